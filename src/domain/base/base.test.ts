@@ -1,0 +1,80 @@
+import { expect, test } from "vitest";
+import { normalizeProjectUrl, plainOrigin } from "./addresses";
+import { canonicalJson } from "./canonicalJson";
+import { isCentsRepresentable, roundToCents, toCents } from "./cents";
+import { addDays, isCanonicalInstantText, isDayKey, shanghaiDayKey, shanghaiWeekKey } from "./instants";
+import { exactRecord, flag, integer, list, mapOf, optional, record, text } from "./schema";
+import { entryOf, withEntry } from "./textMap";
+
+test.each([
+  [1.005, 1.01],
+  [0.125, 0.13],
+  [1234.565, 1234.57],
+  [-2.675, -2.68],
+  [-0.004, 0],
+  [1e-7, 0],
+  [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
+])("%d dollars round to %d", (dollars, rounded) => expect(roundToCents(dollars)).toBe(rounded));
+
+test("cents are safe integers or nothing", () => {
+  expect(toCents(1.005)).toBe(101);
+  expect(toCents(-0.004)).toBe(0);
+  expect(toCents(Number.POSITIVE_INFINITY)).toBeUndefined();
+  expect(isCentsRepresentable(100_000_000_000_000)).toBe(false);
+});
+
+test.each([
+  ["2026-11-29T15:59:59Z", "2026-11-29", "2026-11-23"],
+  ["2026-11-29T16:00:00Z", "2026-11-30", "2026-11-30"],
+  ["2026-12-31T16:00:00Z", "2027-01-01", "2026-12-28"],
+  ["1969-12-31T15:59:59Z", "1969-12-31", "1969-12-29"],
+])("%s is the Shanghai day %s in the week of %s", (time, day, week) => {
+  expect(shanghaiDayKey(Date.parse(time))).toBe(day);
+  expect(shanghaiWeekKey(Date.parse(time))).toBe(week);
+});
+
+test("dates outside the calendar and odd spellings of an instant are told apart", () => {
+  expect(["2026-02-28", "2026-02-30", "2026-2-3", "9999-99-99"].map(isDayKey)).toEqual([true, false, false, false]);
+  expect(addDays("2026-12-31", 1)).toBe("2027-01-01");
+  expect(isCanonicalInstantText("2026-12-31T16:00:00.000Z")).toBe(true);
+  expect(isCanonicalInstantText("2026-12-31T16:00:00Z")).toBe(false);
+});
+
+test("canonical JSON sorts by code unit and treats missing members as told", () => {
+  const value = { b: [undefined, 1], a: undefined, B: { y: "é", x: null } };
+  expect(canonicalJson(value)).toBe('{"B":{"x":null,"y":"é"},"b":[null,1]}');
+  expect(canonicalJson(value, "null")).toBe('{"B":{"x":null,"y":"é"},"a":null,"b":[null,1]}');
+});
+
+test.each([
+  ["https://a.example", "https://a.example"],
+  ["https://A.example:8443/", "https://a.example:8443"],
+  ["http://localhost:5000", "http://localhost:5000"],
+  ["http://a.example", undefined],
+  ["https://user@a.example", undefined],
+  ["https://a.example/x", undefined],
+  ["https://a.example/?", undefined],
+  ["nonsense", undefined],
+])("%s as a plain origin is %s", (address, origin) => expect(plainOrigin(address)).toBe(origin));
+
+test("project addresses have one spelling", () => {
+  expect(normalizeProjectUrl("https://A.example/x//")).toBe("https://a.example/x");
+  expect(() => normalizeProjectUrl("https://a.example/?q=1")).toThrow("课程项目地址无效。");
+});
+
+test("records come out clean or not at all", () => {
+  const lesson = { id: text(1, 5), pages: list(integer(0), 2), done: optional(flag) };
+  const value = { id: "a", pages: [1], extra: 1 };
+  expect(record(lesson)(value)).toEqual({ id: "a", pages: [1] });
+  expect(exactRecord(lesson)(value)).toBeUndefined();
+  expect(exactRecord(lesson)({ id: "a", pages: [], done: undefined })).toEqual({ id: "a", pages: [] });
+  for (const bad of [null, [], { id: "a" }, { ...value, done: null }, { ...value, pages: [1, 2, 3] }])
+    expect(record(lesson)(bad)).toBeUndefined();
+});
+
+test("maps hold any text as a key", () => {
+  const map = mapOf(integer())(JSON.parse('{"__proto__":1,"a":2}'));
+  expect(map && entryOf(map, "__proto__")).toBe(1);
+  expect(entryOf({}, "__proto__")).toBeUndefined();
+  expect(JSON.stringify(withEntry({ a: 1 }, "__proto__", 2))).toBe('{"a":1,"__proto__":2}');
+});

@@ -1,0 +1,22 @@
+const uuidPattern = /^[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}$/;
+const anyCaseUuidPattern = new RegExp(uuidPattern.source, "i");
+const slugPattern = /^[a-z0-9]+(?:-[a-z0-9]+)*$/;
+
+/** Records differ in whether they accept capital hex digits, and stored ones rely on it. */
+export function isLowerCaseUuid(value: unknown): value is string {
+  return typeof value === "string" && uuidPattern.test(value);
+}
+
+export function isUuid(value: unknown): value is string {
+  return typeof value === "string" && anyCaseUuidPattern.test(value);
+}
+
+export function isSlug(value: unknown, maxLength = Number.POSITIVE_INFINITY): value is string {
+  return typeof value === "string" && value.length <= maxLength && slugPattern.test(value);
+}
+
+/** Plain HTTP pages have no UUID generator, but they do have random bytes. */
+export function newRecordId(): string {
+  if (typeof crypto.randomUUID === "function") return crypto.randomUUID();
+  return Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, "0")).join("");
+}

@@ -1,0 +1,11 @@
+/**
+ * Maps whose keys are free text (question ids, matching labels) are plain JSON objects, so a key may read `__proto__`.
+ * Plain reads and assignments would reach the prototype for that one; these two don't.
+ */
+export function entryOf<T>(map: Readonly<Record<string, T>>, key: string): T | undefined {
+  return Object.hasOwn(map, key) ? map[key] : undefined;
+}
+
+export function withEntry<T>(map: Readonly<Record<string, T>>, key: string, value: T): Record<string, T> {
+  return Object.fromEntries([...Object.entries(map).filter(([name]) => name !== key), [key, value]]);
+}
