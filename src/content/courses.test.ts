@@ -1,0 +1,60 @@
+import { describe, expect, test } from "vitest";
+import { isCoursePublishReady, parseCourseImportDocument } from "../domain/course/courseDocument";
+import { pairTexts, toCatalogLessons, type Translated, type WrittenCourse } from "../domain/course/writtenCourse";
+
+const courses = import.meta.glob<WrittenCourse>("./courses/*/course.ts", { eager: true, import: "course" });
+const translations = import.meta.glob<Translated<WrittenCourse>>("./courses/*/course.english.ts", {
+  eager: true,
+  import: "english",
+});
+const pictures = import.meta.glob<string>("./pictures/*", { eager: true, import: "default", query: "?inline" });
+
+describe.each(Object.entries(courses).map(([path, course]) => ({ path, id: course.id, course })))("$id", (written) => {
+  const { course, path } = written;
+  const lessons = toCatalogLessons(course.lessons, pictures);
+
+  test("can be published as it stands", () => {
+    const document = { schemaVersion: 1, courseId: course.id, title: course.title, subtitle: course.subtitle, lessons };
+    expect(parseCourseImportDocument(document)).toBeDefined();
+    expect(isCoursePublishReady(course.title, lessons)).toBe(true);
+    expect(course.id).toBe(path.split("/")[2]);
+  });
+
+  test.each(lessons.map((lesson) => [lesson.id, lesson] as const))("%s keeps to the form of a lesson", (id, lesson) => {
+    expect(id.startsWith(`${course.id}-`)).toBe(false);
+    expect(id).not.toMatch(/^lesson-\d$/);
+    expect(id.length).toBeLessThanOrEqual(100);
+    expect(`${course.id}-${id}`.length).toBeLessThanOrEqual(200);
+    expect(lesson.title.length).toBeLessThanOrEqual(240);
+    expect(lesson.dayLabel).toMatch(/^第 [1-9]\d* (天 · 第 [1-9] 课|课 · .+)$/);
+    expect(lesson.questions.length).toBeGreaterThanOrEqual(3);
+    const headings = lesson.pages.map((page) => page.heading);
+    expect(new Set(headings).size).toBe(headings.length);
+    for (const { prompt, choices, explanation } of lesson.questions) {
+      expect(prompt.startsWith("判断题：")).toBe(choices.join() === "正确,错误");
+      expect(Math.max(...choices.map((choice) => choice.length))).toBeLessThanOrEqual(500);
+      expect(explanation).toMatch(/[。！]$/);
+    }
+  });
+
+  test("is told in English too, line by line", () => {
+    const english = translations[path.replace("course.ts", "course.english.ts")];
+    const translated = new Map(pairTexts(course, english));
+    const shown = course.lessons.flatMap((lesson) => [
+      lesson.title,
+      ...lesson.pages.flatMap((page) => [page.heading, page.body, page.pageType, page.imageAlt]),
+      ...lesson.questions.flatMap((question) => [question.prompt, ...question.choices, question.why]),
+      ...(lesson.matching ?? []).flatMap((pair) => [pair.label, pair.answer]),
+      ...(lesson.chapters ?? []).map((chapter) => chapter.title),
+    ]);
+    const texts = [course.title, course.subtitle, ...course.tags, ...shown].filter(
+      (text): text is string => text !== undefined && /\p{Script=Han}/u.test(text),
+    );
+    expect(texts.filter((text) => !translated.has(text))).toEqual([]);
+    for (const [chinese, text] of translated) {
+      const lines = text.split("\n");
+      expect(lines.length, chinese).toBe(chinese.split("\n").length);
+      for (const line of lines) expect(line).toMatch(/^(?!\s)[^\p{Script=Han}]*(?<!\s)$/u);
+    }
+  });
+});
