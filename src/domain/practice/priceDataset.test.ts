@@ -1,0 +1,110 @@
+import { expect, test } from "vitest";
+import { detectPricePattern } from "./chartPatterns";
+import { parsePriceDataset, priceDatasetToText, sampleOhlcCsv, validatePriceDataset } from "./priceDataset";
+
+const header = "time,open,high,low,close,volume";
+const days = ["01", "02", "03", "04", "05"].map((day) => `2026-01-${day},10,11,9,10,`);
+const csv = (...rows: string[]) => [header, ...rows].join("\n");
+const invalid = /^需要 5–2000 行有效数据/;
+
+test("closes may be separated in any way people type them", () => {
+  const dataset = parsePriceDataset(" 1，2；3 4\n5 ", "close", "X", "1h", "example", 0);
+  expect(dataset).toMatchObject({
+    timeframe: "sequence",
+    asOf: null,
+    sourceLabel: "本 App 虚构教学数据",
+    importedAt: "1970-01-01T00:00:00.000Z",
+    bars: [1, 2, 3, 4, 5].map((close) => ({ close })),
+  });
+});
+
+test("a spreadsheet's CSV is read, whatever its line ends, mark and blank lines", () => {
+  const typed = `\uFEFFTime, Open, High, Low, Close, Volume\r\n\r\n${days.join("\r\n")}\r\n`;
+  const dataset = parsePriceDataset(typed, "ohlc");
+  expect(dataset).toMatchObject({ timeframe: "1d", asOf: "2026-01-05", symbol: "MANUAL" });
+  expect(dataset.bars[4]).toEqual({ time: "2026-01-05", open: 10, high: 11, low: 9, close: 10, volume: null });
+  expect(parsePriceDataset(typed, "ohlc", "X", "1h").timeframe).toBe("1h");
+});
+
+test.each([
+  ["four closes", "1,2,3,4", "close", invalid],
+  ["a word among the closes", "1 2 3 x 5 6", "close", invalid],
+  ["a long text", "1".repeat(30_001), "close", "价格输入过长，最多 2000 个观测值。"],
+  ["a long CSV", "1".repeat(250_001), "ohlc", "CSV 过大，最多 2000 行。"],
+  ["nothing", "", "ohlc", /^CSV 表头应为/],
+  ["a seventh field", csv(days[0]!, "", `${days[1]},1`), "ohlc", "CSV 第 3 行缺少时间或价格字段。"],
+  ["an empty close", csv("2026-01-01,10,11,9,,5"), "ohlc", "CSV 第 2 行缺少时间或价格字段。"],
+  ["a day twice", csv(...days, days[4]!), "ohlc", invalid],
+  ["a day the calendar lacks", csv(...days, "2026-02-30,10,11,9,10,"), "ohlc", invalid],
+  ["a time without a zone", csv(...days, "2026-02-01T10:00,10,11,9,10,"), "ohlc", invalid],
+  ["a high below the close", csv(...days, "2026-01-06,10,11,9,12,"), "ohlc", invalid],
+  ["a negative volume", csv(...days, "2026-01-06,10,11,9,10,-1"), "ohlc", invalid],
+] as const)("%s is refused in words", (_, typed, format, message) =>
+  expect(() => parsePriceDataset(typed, format)).toThrow(message),
+);
+
+test("a symbol is checked before the prices", () =>
+  expect(() => parsePriceDataset("", "close", "A B")).toThrow("标的名称需要 1–24 个字母、数字或 . ^ / _ -。"));
+
+test.each(["close", "ohlc"] as const)("the text of a %s dataset reads back to the same bars", (format) => {
+  const dataset = parsePriceDataset(format === "close" ? "0.1 1e-7 3 1e8 5.123456789" : sampleOhlcCsv, format);
+  expect(parsePriceDataset(priceDatasetToText(dataset), format).bars).toEqual(dataset.bars);
+});
+
+test("a stored dataset is copied clean, and refused when a field is missing", () => {
+  const { bars, ...rest } = parsePriceDataset("1 2 3 4 5", "close");
+  const { asOf: _, ...withoutAsOf } = rest;
+  const { delayMinutes: __, ...withoutDelay } = rest;
+  expect(validatePriceDataset({ ...rest, extra: 1, bars: bars.map((bar) => ({ ...bar, time: "x" })) })).toEqual({
+    ...rest,
+    bars,
+  });
+  expect(validatePriceDataset({ ...withoutAsOf, bars })).toBeUndefined();
+  expect(validatePriceDataset({ ...withoutDelay, bars })).toBeUndefined();
+});
+
+test("the built-in example climbs in a channel", () => {
+  const { pattern } = detectPricePattern(parsePriceDataset(sampleOhlcCsv, "ohlc"));
+  expect(pattern).toMatchObject({
+    kind: "ascending-channel",
+    support: 97.71,
+    resistance: 107.57,
+    invalidation: "新数据若不再满足同向高低点或区间条件，需重新核验；参考低点 $97.71，参考高点 $107.57。",
+  });
+  expect(pattern?.points.map(({ index, side }) => `${index} ${side}`)).toEqual([
+    "4 low",
+    "8 high",
+    "10 low",
+    "14 high",
+    "16 low",
+    "20 high",
+  ]);
+});
+
+/** Days that swing between the given highs and lows, with two days between one turn and the next. */
+function swings(turns: number[]) {
+  const closes = turns.flatMap((turn, i) => {
+    const next = turns[i + 1] ?? turn;
+    return [turn, turn + (next - turn) / 3, turn + ((next - turn) * 2) / 3];
+  });
+  const rows = closes.map((close, i) => {
+    const day = String(i + 1).padStart(2, "0");
+    return `2026-01-${day},${close},${close + 1},${close - 1},${close},5`;
+  });
+  return parsePriceDataset(csv(...rows), "ohlc");
+}
+
+test.each([
+  ["falling together", [100, 110, 97, 107, 94, 104, 91, 95], "descending-channel", "高低点同步下降"],
+  ["level", [100, 110, 100, 110.5, 100.5, 110, 100, 105], "range", "高低点区间整理"],
+  ["spreading apart", [100, 110, 97, 113, 94, 116, 91, 95], undefined, /^高低点未同时满足/],
+  ["with one turn", [100, 110, 100, 90], undefined, /^未找到至少两个已确认/],
+  ["too few", [100, 110, 100], undefined, /^至少需要 12 根 K 线/],
+])("turning points %s", (_, turns, kind, text) => {
+  const { pattern, explanation } = detectPricePattern(swings(turns));
+  expect(pattern?.kind).toBe(kind);
+  expect(pattern?.label ?? explanation).toMatch(text);
+});
+
+test("closes alone show no pattern", () =>
+  expect(detectPricePattern(parsePriceDataset("1 2 3 4 5", "close")).explanation).toMatch(/^收盘价只能用于趋势和均线/));

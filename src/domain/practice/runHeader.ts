@@ -1,0 +1,39 @@
+import { newRecordId } from "../base/ids";
+import { isInstantText } from "../base/instants";
+import { type Clean, oneOf, text, where } from "../base/schema";
+
+const sourceLabels = {
+  manual: "手动假设 · 非行情数据",
+  "accessible-courses": "本机可访问课程与学习进度",
+  "market-service": "行情与在线模型服务",
+};
+
+/** What every practice run says about itself; the run check spreads these fields into its own schema. */
+export const runHeaderFields = {
+  version: oneOf(1),
+  algorithmVersion: oneOf("local-v1", "local-v2", "market-ai-v1"),
+  caseId: text(1, 100),
+  calculatedAt: where(text(), isInstantText),
+  source: oneOf("manual", "accessible-courses", "market-service"),
+  sourceLabel: text(0, 160),
+};
+
+export type RunHeader = { [K in keyof typeof runHeaderFields]: Clean<(typeof runHeaderFields)[K]> };
+
+export const newCaseId = newRecordId;
+
+export function createRunHeader(
+  caseId = newCaseId(),
+  source: RunHeader["source"] = "manual",
+  algorithmVersion: RunHeader["algorithmVersion"] = "local-v1",
+  now = Date.now(),
+): RunHeader {
+  return {
+    version: 1,
+    algorithmVersion,
+    caseId,
+    calculatedAt: new Date(now).toISOString(),
+    source,
+    sourceLabel: sourceLabels[source],
+  };
+}
