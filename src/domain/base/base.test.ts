@@ -1,10 +1,19 @@
+import * as fc from "fast-check";
 import { expect, test } from "vitest";
 import { normalizeProjectUrl, plainOrigin } from "./addresses";
-import { canonicalJson } from "./canonicalJson";
+import { canonicalJson, sameCanonicalJson } from "./canonicalJson";
 import { isCentsRepresentable, roundToCents, toCents } from "./cents";
-import { addDays, isCanonicalInstantText, isDayKey, shanghaiDayKey, shanghaiWeekKey } from "./instants";
+import {
+  addDays,
+  isCanonicalInstantText,
+  isDayKey,
+  shanghaiDayKey,
+  shanghaiDayStart,
+  shanghaiWeekKey,
+} from "./instants";
 import { exactRecord, flag, integer, list, mapOf, optional, record, text } from "./schema";
 import { entryOf, withEntry } from "./textMap";
+import { utf8Length } from "./utf8";
 
 test.each([
   [1.005, 1.01],
@@ -33,6 +42,11 @@ test.each([
   expect(shanghaiWeekKey(Date.parse(time))).toBe(week);
 });
 
+test("a Shanghai day begins with its first millisecond", () => {
+  const start = shanghaiDayStart("2027-01-01");
+  expect([start - 1, start].map(shanghaiDayKey)).toEqual(["2026-12-31", "2027-01-01"]);
+});
+
 test("dates outside the calendar and odd spellings of an instant are told apart", () => {
   expect(["2026-02-28", "2026-02-30", "2026-2-3", "9999-99-99"].map(isDayKey)).toEqual([true, false, false, false]);
   expect(addDays("2026-12-31", 1)).toBe("2027-01-01");
@@ -44,6 +58,26 @@ test("canonical JSON sorts by code unit and treats missing members as told", () 
   const value = { b: [undefined, 1], a: undefined, B: { y: "é", x: null } };
   expect(canonicalJson(value)).toBe('{"B":{"x":null,"y":"é"},"b":[null,1]}');
   expect(canonicalJson(value, "null")).toBe('{"B":{"x":null,"y":"é"},"a":null,"b":[null,1]}');
+});
+
+test("comparing without writing agrees with the written canonical form", () => {
+  const value = fc.object({
+    withNullPrototype: false,
+    withBoxedValues: false,
+    maxDepth: 2,
+    maxKeys: 3,
+    key: fc.constantFrom("a", "b", "__proto__"),
+  });
+  fc.assert(
+    fc.property(value, value, (a, b) => {
+      expect(sameCanonicalJson(a, b)).toBe(canonicalJson(a) === canonicalJson(b));
+      expect(sameCanonicalJson(a, structuredClone(a))).toBe(true);
+    }),
+  );
+});
+
+test("bytes are those of UTF-8", () => {
+  expect(["abc", "é", "期权", "🚀", ""].map(utf8Length)).toEqual([3, 2, 6, 4, 0]);
 });
 
 test.each([

@@ -9,6 +9,11 @@ export function shanghaiDayKey(instant: number): DayKey {
   return dayKeyOf(Math.floor((instant + shanghaiOffset) / dayMilliseconds));
 }
 
+/** The instant at which the day begins in Shanghai. */
+export function shanghaiDayStart(day: DayKey): number {
+  return dayNumber(day) * dayMilliseconds - shanghaiOffset;
+}
+
 /** The Monday of the Shanghai week that holds the instant. */
 export function shanghaiWeekKey(instant: number): DayKey {
   return weekKeyOfDay(shanghaiDayKey(instant));
