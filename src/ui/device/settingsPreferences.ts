@@ -1,0 +1,76 @@
+import { useSyncExternalStore } from "react";
+
+/** Settings of the device, shared by everyone who learns on it. The first value is the default. */
+export const deviceSettingOptions = {
+  theme: ["light", "dark"],
+  language: ["zh", "system", "en"],
+  notifications: ["off", "on"],
+  currency: ["USD", "CNY", "HKD", "EUR", "GBP", "JPY"],
+} as const;
+
+export type DeviceSettingName = keyof typeof deviceSettingOptions;
+export type DeviceSettingValue<Name extends DeviceSettingName> = (typeof deviceSettingOptions)[Name][number];
+
+const changeSignals = ["strivane:settings-changed", "storage", "languagechange"];
+
+function readDeviceSetting<Name extends DeviceSettingName>(name: Name): DeviceSettingValue<Name> {
+  const options: readonly DeviceSettingValue<Name>[] = deviceSettingOptions[name];
+  const stored = storedText(name);
+  return options.find((option) => option === stored) ?? options[0]!;
+}
+
+/** False when the device refuses to store the value; nothing has changed then. */
+export function writeDeviceSetting<Name extends DeviceSettingName>(name: Name, value: DeviceSettingValue<Name>) {
+  try {
+    localStorage.setItem(storageKey(name), value);
+  } catch {
+    return false;
+  }
+  if (name === "theme" || name === "language") applyDeviceSettings();
+  window.dispatchEvent(new Event("strivane:settings-changed"));
+  return true;
+}
+
+export function applyDeviceSettings(): void {
+  const root = document.documentElement;
+  root.dataset["theme"] = readDeviceSetting("theme");
+  root.lang = isEnglishInterface() ? "en" : "zh-CN";
+}
+
+export function subscribeDeviceSettings(listener: () => void): () => void {
+  for (const signal of changeSignals) window.addEventListener(signal, listener);
+  return () => {
+    for (const signal of changeSignals) window.removeEventListener(signal, listener);
+  };
+}
+
+export function useDeviceSetting<Name extends DeviceSettingName>(name: Name): DeviceSettingValue<Name> {
+  return useSyncExternalStore(subscribeDeviceSettings, () => readDeviceSetting(name));
+}
+
+export function isEnglishInterface(): boolean {
+  const language = readDeviceSetting("language");
+  return language === "en" || (language === "system" && /^en(-|$)/i.test(navigator.language));
+}
+
+export function useEnglishInterface(): boolean {
+  return useSyncExternalStore(subscribeDeviceSettings, isEnglishInterface);
+}
+
+/** Picks between two texts that stand side by side at the caller, without the English pack. */
+export function useTextChoice(): (chinese: string, english: string) => string {
+  const english = useEnglishInterface();
+  return (chinese, other) => (english ? other : chinese);
+}
+
+function storageKey(name: DeviceSettingName): string {
+  return `strivane:device:${name}`;
+}
+
+function storedText(name: DeviceSettingName): string | null {
+  try {
+    return localStorage.getItem(storageKey(name));
+  } catch {
+    return null;
+  }
+}
