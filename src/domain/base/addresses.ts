@@ -24,3 +24,12 @@ export function normalizeProjectUrl(address: string): string {
   if (!usable) throw new Error("课程项目地址无效。");
   return url.origin + url.pathname.replace(/\/+$/, "");
 }
+
+/** The normal form of an `https` address that carries nothing private and names one document. */
+export function plainHttpsAddress(address: string): string | undefined {
+  if (!URL.canParse(address)) return undefined;
+  const url = new URL(address);
+  const plain =
+    url.protocol === "https:" && url.username === "" && url.password === "" && url.search === "" && url.hash === "";
+  return plain ? url.href : undefined;
+}

@@ -1,6 +1,6 @@
 import * as fc from "fast-check";
 import { expect, test } from "vitest";
-import { normalizeProjectUrl, plainOrigin } from "./addresses";
+import { normalizeProjectUrl, plainHttpsAddress, plainOrigin } from "./addresses";
 import { canonicalJson, sameCanonicalJson } from "./canonicalJson";
 import { isCentsRepresentable, roundToCents, toCents } from "./cents";
 import {
@@ -90,6 +90,15 @@ test.each([
   ["https://a.example/?", undefined],
   ["nonsense", undefined],
 ])("%s as a plain origin is %s", (address, origin) => expect(plainOrigin(address)).toBe(origin));
+
+test.each([
+  ["https://A.example/x/../feed.json", "https://a.example/feed.json"],
+  ["http://a.example/feed.json", undefined],
+  ["https://user@a.example/feed.json", undefined],
+  ["https://a.example/feed.json?key=1", undefined],
+  ["https://a.example/feed.json#1", undefined],
+  ["feed.json", undefined],
+])("%s as a plain https address is %s", (address, normal) => expect(plainHttpsAddress(address)).toBe(normal));
 
 test("project addresses have one spelling", () => {
   expect(normalizeProjectUrl("https://A.example/x//")).toBe("https://a.example/x");

@@ -114,6 +114,11 @@ export function where<T>(schema: Schema<T>, holds: (clean: T) => boolean): Schem
   };
 }
 
+/** For callers that keep the value itself, members without a schema included, instead of a clean copy. */
+export function conforms<T>(schema: Schema<T>, value: unknown): value is T {
+  return schema(value) !== undefined;
+}
+
 function recordSchema<F extends Fields>(fields: F, exact: boolean): Schema<CleanRecord<F>> {
   const members = Object.entries(fields).map(([name, schema]) => ({ name, schema, optional: "optional" in schema }));
   return (value) => {
