@@ -12,7 +12,7 @@ import {
   shanghaiWeekKey,
 } from "./instants";
 import { exactRecord, flag, integer, list, mapOf, optional, record, text } from "./schema";
-import { entryOf, withEntry } from "./textMap";
+import { cleanEntries, entryOf, withEntry } from "./textMap";
 import { utf8Length } from "./utf8";
 
 test.each([
@@ -120,4 +120,10 @@ test("maps hold any text as a key", () => {
   expect(map && entryOf(map, "__proto__")).toBe(1);
   expect(entryOf({}, "__proto__")).toBeUndefined();
   expect(JSON.stringify(withEntry({ a: 1 }, "__proto__", 2))).toBe('{"a":1,"__proto__":2}');
+});
+
+test("a damaged entry costs only itself", () => {
+  const map = cleanEntries(JSON.parse('{"__proto__":1,"a":"x","b":0}'), integer());
+  expect(JSON.stringify(map)).toBe('{"__proto__":1,"b":0}');
+  expect(cleanEntries([1], integer())).toEqual({});
 });
