@@ -1,0 +1,33 @@
+// Watches over the start of the application and depends on none of its modules, so that a failed one still leaves a way out.
+(() => {
+  const [root, screen, status, retry] = ["root", "app-startup", "app-startup-status", "app-startup-retry"].map((id) =>
+    document.getElementById(id),
+  );
+  if (!root || !screen || !status || !retry) return;
+
+  retry.addEventListener("click", (event) => {
+    event.preventDefault();
+    location.reload();
+  });
+
+  const fail = () => {
+    status.textContent = "暂时无法打开 Strivana。请检查网络后重试。";
+    screen.dataset.failed = "true";
+  };
+  const failWithModule = (event) => {
+    if (event.target instanceof HTMLScriptElement && event.target.type === "module") fail();
+  };
+  // A failed load doesn't bubble: only the capture phase sees it.
+  addEventListener("error", failWithModule, true);
+  const patience = setTimeout(fail, 12_000);
+
+  // Also after a failure: an application that renders late takes the place of the message.
+  const observer = new MutationObserver(() => {
+    if (!root.firstElementChild) return;
+    observer.disconnect();
+    clearTimeout(patience);
+    removeEventListener("error", failWithModule, true);
+    screen.remove();
+  });
+  observer.observe(root, { childList: true });
+})();

@@ -1,0 +1,43 @@
+import { expect, test } from "vitest";
+import { contentSecurityPolicy } from "./contentSecurityPolicy";
+import { readSettings } from "./settings";
+
+const learner = { VITE_LEARNER_SERVICE_ADDRESS: "https://learner.example", VITE_LEARNER_SERVICE_KEY: "public" };
+
+test("the switches of the learner backend mean nothing without it, nor funding without cloud lessons", () => {
+  const switches = { VITE_LEARNER_GROWTH: "true", VITE_CLOUD_LEARNING: "true", VITE_LEARNER_FUNDING: "true" };
+  const chosen = (environment: Record<string, string>) => {
+    const { learnerGrowthEnabled, cloudLearningEnabled, learnerFundingEnabled } = readSettings(environment);
+    return [learnerGrowthEnabled, cloudLearningEnabled, learnerFundingEnabled];
+  };
+  expect(chosen({ ...learner, ...switches })).toEqual([true, true, true]);
+  expect(chosen({ ...learner, ...switches, VITE_CLOUD_LEARNING: "" })).toEqual([true, false, false]);
+  expect(chosen(switches)).toEqual([false, false, false]);
+});
+
+test.each([
+  ["no key", { ...learner, VITE_LEARNER_SERVICE_KEY: " " }],
+  ["a path behind the address", { ...learner, VITE_LEARNER_SERVICE_ADDRESS: "https://learner.example/v1" }],
+  ["http on a foreign host", { ...learner, VITE_LEARNER_SERVICE_ADDRESS: "http://learner.example" }],
+])("there is no learner backend with %s", (_, environment) => {
+  expect(readSettings(environment).learnerService).toBeUndefined();
+});
+
+test("the page may talk to every configured service and to nobody else", () => {
+  const policy = contentSecurityPolicy(
+    readSettings({
+      ...learner,
+      VITE_COURSE_SERVICE_URL: "https://courses.example",
+      VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis",
+      VITE_TOOL_SERVICE_ADDRESS: "https://tools.example:8443/v1/",
+      VITE_OPTIONS_FEED_ADDRESS: "not an address",
+    }),
+  );
+  const allowed = /connect-src ([^;]*)/.exec(policy)?.[1]?.split(" ");
+  expect(allowed).toEqual([
+    "'self'",
+    "https://courses.example",
+    "https://learner.example",
+    "https://tools.example:8443",
+  ]);
+});

@@ -1,0 +1,93 @@
+import { plainOrigin } from "../../domain/base/addresses";
+
+/** What is fixed when the application is built. An empty text switches off what needs it. */
+export interface Settings {
+  /** The path under which the site is served. */
+  basePath: string;
+  courseServiceUrl: string;
+  courseServiceKey: string;
+  /** "true" gives an application without a course backend a course cache of its own for each base path. */
+  publicDemo: string;
+  /** The course backend whose second published options course may count as the first. */
+  managedCourseOrigin: string;
+  /** Nothing unless both address and key are there and the address is a plain origin. */
+  learnerService: { address: string; key: string } | undefined;
+  /** The page that sign-up mails of the phone app lead to. */
+  signupConfirmationPageAddress: string;
+  learnerGrowthEnabled: boolean;
+  cloudLearningEnabled: boolean;
+  learnerFundingEnabled: boolean;
+  learningSourceId: string;
+  analysisServiceAddress: string;
+  toolServiceAddress: string;
+  optionsFeedAddress: string;
+  optionsDataset: Dataset;
+  stockDataset: Dataset;
+  cryptoQuotesAddress: string;
+  cryptoMetadataAddress: string;
+  cryptoDocumentationPage: string;
+  chartWidgetOrigin: string;
+  chartProviderPage: string;
+  hongKongStocksPage: string;
+  optionSpecificationsPage: string;
+  /** Where the application runs with a learner backend, for builds without one. */
+  hostedApplicationAddress: string;
+  assessmentPage: string;
+  supportContact: string;
+}
+
+/** A published set of prices, named as its files name it. */
+export interface Dataset {
+  id: string;
+  page: string;
+}
+
+type Environment = Readonly<Record<string, unknown>>;
+
+export function readSettings(environment: Environment): Settings {
+  const text = (name: string, otherwise = "") => {
+    const value = environment[`VITE_${name}`];
+    return (typeof value === "string" && value.trim()) || otherwise;
+  };
+  const on = (name: string) => text(name) === "true";
+
+  const courseServiceUrl = text("COURSE_SERVICE_URL");
+  const learnerService = serviceOf(text("LEARNER_SERVICE_ADDRESS"), text("LEARNER_SERVICE_KEY"));
+  const cloudLearningEnabled = learnerService !== undefined && on("CLOUD_LEARNING");
+  const publisher = text("MARKET_DATA_PUBLISHER");
+  return {
+    basePath: typeof environment.BASE_URL === "string" ? environment.BASE_URL : "/",
+    courseServiceUrl,
+    courseServiceKey: text("COURSE_SERVICE_KEY"),
+    publicDemo: text("PUBLIC_DEMO"),
+    managedCourseOrigin: text("MANAGED_COURSE_ORIGIN", plainOrigin(courseServiceUrl)),
+    learnerService,
+    signupConfirmationPageAddress: text("SIGNUP_CONFIRMATION_PAGE"),
+    learnerGrowthEnabled: learnerService !== undefined && on("LEARNER_GROWTH"),
+    cloudLearningEnabled,
+    learnerFundingEnabled: cloudLearningEnabled && on("LEARNER_FUNDING"),
+    learningSourceId: text("LEARNING_SOURCE_ID"),
+    analysisServiceAddress: text("ANALYSIS_SERVICE_ADDRESS"),
+    toolServiceAddress: text("TOOL_SERVICE_ADDRESS"),
+    optionsFeedAddress: text("OPTIONS_FEED_ADDRESS"),
+    optionsDataset: { id: `${publisher}/options`, page: text("OPTIONS_DATASET_PAGE") },
+    stockDataset: { id: `${publisher}/stocks`, page: text("STOCK_DATASET_PAGE") },
+    cryptoQuotesAddress: text("CRYPTO_QUOTES_ADDRESS"),
+    cryptoMetadataAddress: text("CRYPTO_METADATA_ADDRESS"),
+    cryptoDocumentationPage: text("CRYPTO_DOCUMENTATION_PAGE"),
+    chartWidgetOrigin: text("CHART_WIDGET_ORIGIN", "https://www.tradingview-widget.com"),
+    chartProviderPage: text("CHART_PROVIDER_PAGE", "https://www.tradingview.com/"),
+    hongKongStocksPage: text("HONG_KONG_STOCKS_PAGE", "https://www.tradingview.com/markets/stocks-hong-kong/"),
+    optionSpecificationsPage: text(
+      "OPTION_SPECIFICATIONS_PAGE",
+      "https://www.theocc.com/clearance-and-settlement/clearing/equity-options-product-specifications",
+    ),
+    hostedApplicationAddress: text("HOSTED_APPLICATION_ADDRESS"),
+    assessmentPage: text("ASSESSMENT_PAGE"),
+    supportContact: text("SUPPORT_CONTACT"),
+  };
+}
+
+function serviceOf(address: string, key: string): Settings["learnerService"] {
+  return key && plainOrigin(address) ? { address, key } : undefined;
+}
