@@ -27,7 +27,10 @@ export function defaultStepOrder(lesson: Pick<Lesson, "pages" | "questions" | "m
  * Names a step by its content, so that a saved position finds it again after pages were added or moved. Stored records
  * and other devices compare these texts letter by letter.
  */
-export function stepIdentity(lesson: Lesson, step: LessonStep): string | undefined {
+export function stepIdentity(
+  lesson: { readonly pages: readonly LessonPage[]; readonly questions: readonly { readonly id: string }[] },
+  step: LessonStep,
+): string | undefined {
   if (step.type === "matching") return JSON.stringify(["matching"]);
   if (step.type === "question") {
     const question = lesson.questions[step.index];
