@@ -1,0 +1,127 @@
+import type { Lesson } from "../course/lesson";
+import { newRecordId } from "../base/ids";
+import { type DayKey, shanghaiDayKey, shanghaiWeekKey } from "../base/instants";
+import {
+  type GrowthEvent,
+  type GrowthLedger,
+  type GrowthSource,
+  growthXpPolicy,
+  isLearningSource,
+  payableXp,
+  validateGrowthLedger,
+} from "./growthLedgerFormat";
+
+import { countLessonsOfWeek } from "./growthSummary";
+
+export {
+  type GrowthEvent,
+  type GrowthLedger,
+  type GrowthSource,
+  growthXpPolicy,
+  type PaperCycleArchive,
+  type ReviewSession,
+  totalGrowthXp,
+  validateGrowthLedger,
+} from "./growthLedgerFormat";
+export { growthStudyDates, summarizeGrowth, summarizeStudyStreak } from "./growthSummary";
+export { mergeGrowthLedger } from "./mergeGrowthLedger";
+
+export interface GrowthAward {
+  /** The very same ledger when nothing was appended. */
+  readonly ledger: GrowthLedger;
+  readonly awardedXp: number;
+  readonly reason: "already-recorded" | "historical" | "awarded" | "daily-limit";
+}
+
+/** What a learner document from before the ledger says about its learner. */
+interface OlderGrowth {
+  readonly xp?: number;
+  readonly completedLessonIds?: readonly string[];
+  readonly studyDates?: readonly DayKey[];
+  readonly streakDays?: number;
+}
+
+export function createGrowthLedger(older: OlderGrowth = {}): GrowthLedger {
+  return {
+    version: 2,
+    policyVersion: growthXpPolicy.version,
+    id: newRecordId(),
+    baselineXp: older.xp ?? 0,
+    baselineCompletedLessonIds: [...new Set(older.completedLessonIds)],
+    baselineAssessmentIds: [],
+    baselineStudyDates: [...new Set(older.studyDates)].toSorted(),
+    baselineLongestStreak: older.streakDays ?? 0,
+    events: [],
+    reviewSessions: [],
+    paperCycles: [],
+  };
+}
+
+/** Only lessons of published courses, and built-in ones marked for it, earn XP and can be reviewed. */
+export function isRewardEligibleLesson(lesson: Lesson): boolean {
+  return (lesson.paperRewardEligible === true || lesson.publication !== undefined) && !lesson.isIndependentPractice;
+}
+
+/** Records what the learner did and pays what the daily limits leave; an award of 0 XP is recorded all the same. */
+export function awardGrowthXp(
+  ledger: GrowthLedger,
+  source: GrowthSource,
+  sourceId: string,
+  now = Date.now(),
+  lessonId?: string,
+): GrowthAward {
+  const award = appendAward(ledger, source, sourceId, now, lessonId);
+  if (award.ledger !== ledger) validateGrowthLedger(award.ledger);
+  return award;
+}
+
+/** A lesson's own XP and, from the third different lesson of a week on, that week's bonus. */
+export function awardLessonWithWeekly(ledger: GrowthLedger, lessonId: string, now = Date.now()): GrowthAward {
+  const lesson = appendAward(ledger, "lesson", lessonId, now);
+  if (lesson.ledger === ledger) return lesson;
+  const week = shanghaiWeekKey(now);
+  const bonus =
+    countLessonsOfWeek(lesson.ledger, week) >= 3
+      ? appendAward(lesson.ledger, "weekly", week, now, lessonId)
+      : { ledger: lesson.ledger, awardedXp: 0 };
+  validateGrowthLedger(bonus.ledger);
+  return { ...lesson, ledger: bonus.ledger, awardedXp: lesson.awardedXp + bonus.awardedXp };
+}
+
+function appendAward(
+  ledger: GrowthLedger,
+  source: GrowthSource,
+  sourceId: string,
+  now: number,
+  lessonId = source === "lesson" ? sourceId : undefined,
+): GrowthAward {
+  const key = `${source}:${sourceId}`;
+  const last = ledger.events.at(-1);
+  if ((last && now < Date.parse(last.at)) || ledger.events.some((event) => event.key === key))
+    return { ledger, awardedXp: 0, reason: "already-recorded" };
+  const paidBefore =
+    (source === "lesson" && ledger.baselineCompletedLessonIds.includes(sourceId)) ||
+    (source === "assessment" && ledger.baselineAssessmentIds.includes(sourceId));
+  if (paidBefore) return { ledger, awardedXp: 0, reason: "historical" };
+
+  const dateKey = shanghaiDayKey(now);
+  const today = ledger.events.filter((event) => event.dateKey === dateKey);
+  const xpOfDay = today.reduce((sum, event) => sum + event.amountXp, 0);
+  const amountXp = payableXp(source, xpOfDay, today.filter((event) => event.source === source).length);
+  const event: GrowthEvent = {
+    id: newRecordId(),
+    key,
+    source,
+    sourceId,
+    at: new Date(now).toISOString(),
+    dateKey,
+    amountXp,
+    learning: isLearningSource(source),
+    ...(lessonId !== undefined && { lessonId }),
+  };
+  return {
+    ledger: { ...ledger, events: [...ledger.events, event] },
+    awardedXp: amountXp,
+    reason: amountXp > 0 ? "awarded" : "daily-limit",
+  };
+}
