@@ -1,0 +1,101 @@
+import { PGlite } from "@electric-sql/pglite";
+import { createHash } from "node:crypto";
+import { readFile, readdir } from "node:fs/promises";
+import { Pool } from "pg";
+
+/** Runs a statement with its values. Without values the text may hold several statements; the last one's rows come back. */
+export type Query = <Row extends object>(text: string, values?: readonly unknown[]) => Promise<Row[]>;
+
+/** What the server needs of a Postgres, embedded or real. Whoever opens it closes it. */
+export interface Database {
+  /** One transaction, undone when the work throws. */
+  transaction<T>(work: (query: Query) => Promise<T>): Promise<T>;
+  close(): Promise<void>;
+}
+
+/** The Postgres inside this process, with a single connection. Without a directory its records end with the process. */
+export async function openEmbeddedDatabase(directory?: string): Promise<Database> {
+  return embedded(await PGlite.create(directory));
+}
+
+/** An empty database takes seconds to set up. Tests do it once, and open copies of the packed result. */
+export async function packEmptyDatabase(): Promise<Blob> {
+  const database = await PGlite.create();
+  const packed = await database.dumpDataDir("none");
+  await database.close();
+  return packed;
+}
+
+export async function openPackedDatabase(packed: Blob): Promise<Database> {
+  return embedded(await PGlite.create({ loadDataDir: packed }));
+}
+
+export function openPostgres(address: string, connections = 10): Database {
+  const pool = new Pool({ connectionString: address, max: connections });
+  // An idle connection that breaks is replaced by the next call; without a listener it would end the process.
+  pool.on("error", (error) => console.error("A database connection broke:", error.message));
+  return {
+    async transaction(work) {
+      const connection = await pool.connect();
+      let broken: Error | undefined;
+      try {
+        await connection.query("begin");
+        const result = await work(async <Row extends object>(text: string, values?: readonly unknown[]) => {
+          const answer = await (values === undefined ? connection.query(text) : connection.query(text, [...values]));
+          return (Array.isArray(answer) ? answer.at(-1) : answer).rows as Row[];
+        });
+        await connection.query("commit");
+        return result;
+      } catch (error) {
+        await connection.query("rollback").catch((failure: Error) => (broken = failure));
+        throw error;
+      } finally {
+        connection.release(broken);
+      }
+    },
+    close: () => pool.end(),
+  };
+}
+
+/** Applies the SQL files of the folders that this database doesn't have yet, in order and all or none. */
+export async function migrate(database: Database, ...folders: URL[]): Promise<void> {
+  await database.transaction(async (query) => {
+    await query(`
+      select pg_advisory_xact_lock(20261);
+      create schema if not exists migrations;
+      create table if not exists migrations.applied (name text primary key, hash text not null, at timestamptz default now())`);
+    const applied = new Map(
+      (await query<{ name: string; hash: string }>("select name, hash from migrations.applied")).map((row) => [
+        row.name,
+        row.hash,
+      ]),
+    );
+    for (const folder of folders) {
+      for (const name of (await readdir(folder)).filter((file) => file.endsWith(".sql")).toSorted()) {
+        const text = await readFile(new URL(name, folder), "utf8");
+        const hash = createHash("sha256").update(text).digest("hex");
+        if (applied.get(name) === hash) continue;
+        if (applied.has(name))
+          throw new Error(`${name} has changed since this database applied it. Add a new file instead.`);
+        await query(text);
+        await query("insert into migrations.applied (name, hash) values ($1, $2)", [name, hash]);
+      }
+    }
+  });
+}
+
+export const learnerMigrations = new URL("../learner/migrations/", import.meta.url);
+
+function embedded(database: PGlite): Database {
+  return {
+    transaction: (work) =>
+      database.transaction((connection) =>
+        work(async <Row extends object>(text: string, values?: readonly unknown[]) => {
+          const result =
+            values === undefined ? (await connection.exec(text)).at(-1) : await connection.query(text, [...values]);
+          return (result?.rows ?? []) as Row[];
+        }),
+      ),
+    close: () => database.close(),
+  };
+}
