@@ -1,7 +1,7 @@
 import react from "@vitejs/plugin-react";
-import { defineConfig, type Plugin } from "vite";
-import { contentSecurityPolicy } from "./src/platform/settings/contentSecurityPolicy";
-import { readSettings } from "./src/platform/settings/settings";
+import { type Plugin, defineConfig, runnerImport } from "vite";
+
+type Policy = typeof import("./src/platform/settings/contentSecurityPolicy");
 
 export default defineConfig({
   plugins: [react(), securityPolicy()],
@@ -12,8 +12,9 @@ function securityPolicy(): Plugin {
   let policy: string;
   return {
     name: "security-policy",
-    configResolved({ env, command }) {
-      policy = contentSecurityPolicy(readSettings(env));
+    async configResolved({ env, command, root }) {
+      const { module } = await runnerImport<Policy>(`${root}/src/platform/settings/contentSecurityPolicy.ts`);
+      policy = module.contentSecurityPolicy(env);
       // Live reload works with inline scripts, which the finished application does without.
       if (command === "serve") policy = policy.replace("script-src", "script-src 'unsafe-inline'");
     },

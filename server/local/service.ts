@@ -5,6 +5,8 @@
 export interface LocalService {
   /** The first part of the paths that it answers, as `/learner/`. */
   path: `/${string}/`;
+  /** The `https` origin that the application knows it by. The page turns requests for it into requests below `path`. */
+  origin?: string;
   /**
    * Answers a request whose address holds only what follows `path`: `/learner/rest/v1/rpc/name` arrives as
    * `/rest/v1/rpc/name`. The header `x-forwarded-for` names the caller's network address, whatever the caller sent.

@@ -1,7 +1,8 @@
-import type { Settings } from "./settings";
+import { readSettings } from "./settings";
 
 /** What the page may load and whom it may talk to: itself, and the services it was built for. */
-export function contentSecurityPolicy(settings: Settings): string {
+export function contentSecurityPolicy(environment: Readonly<Record<string, unknown>>): string {
+  const settings = readSettings(environment);
   const services = [
     settings.cryptoQuotesAddress,
     settings.cryptoMetadataAddress,

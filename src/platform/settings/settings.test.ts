@@ -24,15 +24,13 @@ test.each([
 });
 
 test("the page may talk to every configured service and to nobody else", () => {
-  const policy = contentSecurityPolicy(
-    readSettings({
-      ...learner,
-      VITE_COURSE_SERVICE_URL: "https://courses.example",
-      VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis",
-      VITE_TOOL_SERVICE_ADDRESS: "https://tools.example:8443/v1/",
-      VITE_OPTIONS_FEED_ADDRESS: "not an address",
-    }),
-  );
+  const policy = contentSecurityPolicy({
+    ...learner,
+    VITE_COURSE_SERVICE_URL: "https://courses.example",
+    VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis",
+    VITE_TOOL_SERVICE_ADDRESS: "https://tools.example:8443/v1/",
+    VITE_OPTIONS_FEED_ADDRESS: "not an address",
+  });
   const allowed = /connect-src ([^;]*)/.exec(policy)?.[1]?.split(" ");
   expect(allowed).toEqual([
     "'self'",

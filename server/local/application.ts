@@ -1,0 +1,76 @@
+import { createHash } from "node:crypto";
+import { existsSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import type { IncomingMessage, Server, ServerResponse } from "node:http";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+import sirv from "sirv";
+import { build, createServer } from "vite";
+
+/** The application as the browser gets it: its files, and the one page that stands for every address of the application. */
+export interface Application {
+  serveFile(request: IncomingMessage, response: ServerResponse, otherwise: () => void): void;
+  page(path: string): Promise<string>;
+  close(): Promise<void>;
+}
+
+const project = fileURLToPath(new URL("../../", import.meta.url));
+
+/** The finished application in a folder. It is built when it is missing or older than its sources. */
+export async function builtApplication(folder: string): Promise<Application> {
+  const record = join(folder, "..", "built-from");
+  const sources = sourceFingerprint();
+  if (!existsSync(folder) || !existsSync(record) || readFileSync(record, "utf8") !== sources) {
+    // The server's own loader has announced a development run, for which React is larger and slower.
+    process.env.NODE_ENV = "production";
+    rmSync(record, { force: true });
+    await build({ root: project, envDir: false, build: { outDir: folder, emptyOutDir: true } });
+    writeFileSync(record, sources);
+  }
+  return finishedApplication(folder);
+}
+
+export function finishedApplication(folder: string): Application {
+  return {
+    serveFile: sirv(folder, {
+      extensions: [],
+      setHeaders(response, path) {
+        // Names of built files change with their contents; all others may change under the same name.
+        response.setHeader("cache-control", path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache");
+      },
+    }),
+    page: () => readFile(join(folder, "index.html"), "utf8"),
+    close: async () => {},
+  };
+}
+
+/** The application from its sources: the page follows every change. */
+export async function liveApplication(server: Server): Promise<Application> {
+  const vite = await createServer({
+    root: project,
+    envDir: false,
+    appType: "custom",
+    server: { middlewareMode: true, hmr: { server } },
+  });
+  return {
+    serveFile: vite.middlewares,
+    page: async (path) => vite.transformIndexHtml(path, await readFile(join(project, "index.html"), "utf8")),
+    close: () => vite.close(),
+  };
+}
+
+/** Changes with every file and setting that the build reads. */
+function sourceFingerprint(): string {
+  const hash = createHash("sha256");
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
+  hash.update(JSON.stringify(settings));
+  for (const source of ["src", "public", "index.html", "vite.config.ts", "package-lock.json"]) {
+    const path = join(project, source);
+    const files = statSync(path).isDirectory() ? (readdirSync(path, { recursive: true }) as string[]).toSorted() : [""];
+    for (const file of files) {
+      const { mtimeMs, size } = statSync(join(path, file));
+      hash.update(`${source}/${file} ${mtimeMs} ${size}\n`);
+    }
+  }
+  return hash.digest("hex");
+}

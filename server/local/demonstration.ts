@@ -1,0 +1,16 @@
+/**
+ * Several rules of the application accept `https` origins only, and tell the backends apart by them. So the demonstration
+ * is built with names that belong to nobody, and its page sends what is meant for them to this server.
+ */
+export const demonstrationOrigins = {
+  learner: "https://learner.strivana.test",
+  courses: "https://courses.strivana.test",
+};
+
+/** What the application is built with for this server. A setting in the environment wins. */
+export const demonstrationSettings: Record<string, string> = {
+  VITE_LEARNER_SERVICE_ADDRESS: demonstrationOrigins.learner,
+  VITE_LEARNER_SERVICE_KEY: "local",
+  VITE_COURSE_SERVICE_URL: demonstrationOrigins.courses,
+  VITE_COURSE_SERVICE_KEY: "local",
+};

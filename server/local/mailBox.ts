@@ -1,0 +1,50 @@
+import { appendFile, readFile } from "node:fs/promises";
+import type { LocalService, Mail, SendMail } from "./service";
+
+/** Keeps every mail that a backend sends in a file, and shows them in the browser. */
+export function openMailBox(file: string): LocalService & { send: SendMail } {
+  return {
+    path: "/mail/",
+    send: (mail) => appendFile(file, `${JSON.stringify({ ...mail, at: new Date().toISOString() })}\n`),
+    async answer() {
+      const lines = (await readFile(file, "utf8").catch(() => "")).split("\n").filter(Boolean);
+      const mails = lines.map((line) => JSON.parse(line) as Mail & { at: string }).toReversed();
+      return new Response(mailPage(mails), {
+        headers: {
+          "content-type": "text/html; charset=utf-8",
+          "content-security-policy": "default-src 'none'; style-src 'unsafe-inline'",
+          "cache-control": "no-store",
+        },
+      });
+    },
+  };
+}
+
+function mailPage(mails: readonly (Mail & { at: string })[]): string {
+  const articles = mails.map(
+    ({ to, subject, text, at }) => `<article>
+      <h2>${escape(subject)}</h2>
+      <p class="to">${escape(to)} · <time>${escape(new Date(at).toLocaleString("zh-CN"))}</time></p>
+      <p class="text">${escape(text).replaceAll(/https?:\/\/[^\s<]+/g, '<a href="$&">$&</a>')}</p>
+    </article>`,
+  );
+  return `<!doctype html>
+    <html lang="zh-CN">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width, initial-scale=1" />
+      <title>本地邮箱 · Strivana</title>
+      <style>
+        body { max-width: 640px; margin: 0 auto; padding: 24px 20px; color: #17153b; font: 16px/26px -apple-system, "PingFang SC", "Noto Sans SC", "Microsoft YaHei", sans-serif }
+        article { padding: 16px 0; border-top: 1px solid #e2e0ed }
+        .text { margin: 8px 0 0; white-space: pre-line; overflow-wrap: anywhere }
+        h1 { font-size: 28px } h2 { margin: 0; font-size: 17px } .to { margin: 0; color: #545270; font-size: 13px } a { color: #5248dc }
+      </style>
+      <h1>本地邮箱</h1>
+      <p>本机服务不发送邮件，所有邮件都在这里。</p>
+      ${articles.join("") || "<p>还没有邮件。</p>"}
+    </html>`;
+}
+
+function escape(text: string): string {
+  return text.replaceAll(/[&<>"]/g, (character) => `&#${character.codePointAt(0)};`);
+}

@@ -1,0 +1,72 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { finishedApplication } from "./application";
+import { serveRequests } from "./pageServer";
+import type { LocalService } from "./service";
+
+const echo: LocalService = {
+  path: "/learner/",
+  origin: "https://learner.example",
+  async answer(request) {
+    const { pathname, search } = new URL(request.url);
+    return Response.json([
+      request.method,
+      pathname + search,
+      await request.text(),
+      request.headers.get("x-forwarded-for"),
+    ]);
+  },
+};
+const broken: LocalService = { path: "/broken/", answer: () => Promise.reject(new Error("on purpose")) };
+
+const folder = mkdtempSync(join(tmpdir(), "application-"));
+const server = createServer();
+let address: string;
+
+beforeAll(async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  mkdirSync(join(folder, "assets"));
+  writeFileSync(join(folder, "index.html"), "<head></head>the page");
+  writeFileSync(join(folder, "assets/main-1a2b.js"), "the script");
+  await new Promise<void>((done) => server.listen(0, "localhost", done));
+  address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  server.on("request", serveRequests(address, [echo, broken], finishedApplication(folder)));
+});
+afterAll(() => {
+  server.close();
+  rmSync(folder, { recursive: true });
+});
+
+test.each([
+  ["/", 200, "text/html", "the page"],
+  ["/index.html", 200, "text/html", "/local/page.js"],
+  ["/asset/BRK.B?side=sell", 200, "text/html", "the page"],
+  ["//elsewhere.example/learn", 200, "text/html", "the page"],
+  ["/assets/main-1a2b.js", 200, "text/javascript", "the script"],
+  ["/assets/main-0000.js", 404, "text/plain", "Not found"],
+  ["/api/analysis/assets", 404, "text/plain", "Not found"],
+  ["/market-data/stock-quotes.json", 404, "text/plain", "Not found"],
+  ["/notifications/worker.js", 404, "text/plain", "Not found"],
+  ["/learner/rest/v1/cards?limit=3", 200, "application/json", "/rest/v1/cards?limit=3"],
+  ["/broken/", 500, null, ""],
+])("%s", async (path, status, type, text) => {
+  const response = await fetch(address + path);
+  expect(response.status).toBe(status);
+  expect(response.headers.get("content-type")?.split(";")[0] ?? null).toBe(type);
+  expect(await response.text()).toContain(text);
+});
+
+test("a service gets method, body and the caller's real address", async () => {
+  const response = await fetch(`${address}/learner/auth/v1/token`, {
+    method: "POST",
+    body: "期权",
+    headers: { "x-forwarded-for": "8.8.8.8" },
+  });
+  const [method, path, body, caller] = await response.json();
+  expect([method, path, body]).toEqual(["POST", "/auth/v1/token", "期权"]);
+  expect(caller).toMatch(/^(?:127\.0\.0\.1|::1)$/);
+});

@@ -1,0 +1,66 @@
+import type { IncomingMessage, RequestListener, ServerResponse } from "node:http";
+import { Readable } from "node:stream";
+import { pipeline } from "node:stream/promises";
+import type { ReadableStream } from "node:stream/web";
+import type { Application } from "./application";
+import type { LocalService } from "./service";
+
+/** Below these paths are files and services: what is missing there is missing, and no page of the application. */
+const pathsWithoutPages = /^\/(?:api|assets|market-data|notifications|strivane)\//;
+
+/** Gives each request to the service whose path it has, else to the application. */
+export function serveRequests(
+  address: string,
+  services: readonly LocalService[],
+  application: Application,
+): RequestListener {
+  const origins = services.flatMap(({ origin, path }) => (origin ? [[origin, path]] : []));
+  const script = `<script src="/local/page.js" data-services='${JSON.stringify(Object.fromEntries(origins))}'></script>`;
+
+  const answer = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
+    const url = new URL(address + incoming.url);
+    const service = services.find(({ path }) => url.pathname.startsWith(path));
+    if (service) {
+      url.pathname = url.pathname.slice(service.path.length - 1);
+      await sendResponse(await service.answer(webRequest(incoming, url)), outgoing);
+    } else if (!(await servedAsFile(application, url.pathname, incoming, outgoing))) {
+      const isPage = !pathsWithoutPages.test(url.pathname) && ["GET", "HEAD"].includes(incoming.method ?? "");
+      const page = isPage && (await application.page(url.pathname)).replace("</head>", `${script}</head>`);
+      const headers = { "content-type": `text/${page ? "html" : "plain"}; charset=utf-8`, "cache-control": "no-cache" };
+      outgoing.writeHead(page ? 200 : 404, headers).end(page || "Not found");
+    }
+  };
+  return (incoming, outgoing) => {
+    answer(incoming, outgoing).catch((error: unknown) => {
+      console.error(`${incoming.method} ${incoming.url} failed:`, error);
+      if (outgoing.headersSent) outgoing.destroy();
+      else outgoing.writeHead(500).end();
+    });
+  };
+}
+
+function servedAsFile(application: Application, path: string, incoming: IncomingMessage, outgoing: ServerResponse) {
+  return new Promise<boolean>((done) => {
+    outgoing.once("close", () => done(true));
+    // The page never leaves as a plain file, without the script that it needs here.
+    if (path === "/index.html") done(false);
+    else application.serveFile(incoming, outgoing, () => done(false));
+  });
+}
+
+function webRequest(incoming: IncomingMessage, address: URL): Request {
+  const headers = new Headers();
+  for (const [name, values = []] of Object.entries(incoming.headersDistinct)) {
+    for (const value of values) headers.append(name, value);
+  }
+  headers.set("x-forwarded-for", incoming.socket.remoteAddress ?? "");
+  const method = incoming.method ?? "GET";
+  const body = method === "GET" || method === "HEAD" ? null : Readable.toWeb(incoming);
+  return new Request(address, { method, headers, body, duplex: "half" } as RequestInit);
+}
+
+async function sendResponse(response: Response, outgoing: ServerResponse): Promise<void> {
+  outgoing.writeHead(response.status, Object.fromEntries(response.headers));
+  if (response.body) await pipeline(Readable.fromWeb(response.body as ReadableStream), outgoing);
+  else outgoing.end();
+}
