@@ -1,5 +1,6 @@
 import * as fc from "fast-check";
 import { describe, expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import type { Lesson } from "../course/lesson";
 import {
   applyAccelerationCard,
@@ -235,9 +236,8 @@ describe("stored records", () => {
       }
     };
     fc.assert(
-      fc.property(fc.constantFrom(...Object.keys(full)), fc.jsonValue(), (member, junk) => {
-        for (const hostile of [junk, { ...full, [member]: junk }, { ...full, [member]: [junk] }])
-          expect(outcome(hostile)).toMatch(/^(\{.*\}|Error: (学习|课程|加速|连胜).*。)$/);
+      fc.property(fc.oneof(damaged(full), fc.anything()), (hostile) => {
+        expect(outcome(hostile)).toMatch(/^(\{.*\}|Error: (学习|课程|加速|连胜).*。)$/);
       }),
     );
   });
