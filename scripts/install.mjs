@@ -15,7 +15,7 @@ export function installPackages() {
     return;
 
   console.log("Installing packages…");
-  run("npm", ["install", "--no-save", "--include=dev", "--loglevel=error"]);
+  if (!run("npm", "install", "--no-save", "--include=dev", "--loglevel=error")) process.exit(1);
 }
 
 /**
@@ -27,12 +27,10 @@ function packagesIn(lockFile) {
 }
 
 /**
- * Runs a command in the foreground and ends this process with it when it fails.
+ * Runs a command in the foreground. Tells whether it succeeded.
  * @param {string} command
  * @param {string[]} values
  */
-export function run(command, values) {
-  const { status, error } = spawnSync(command, values, { stdio: "inherit", shell: process.platform === "win32" });
-  if (error) console.error(error.message);
-  if (status !== 0) process.exit(status ?? 1);
+export function run(command, ...values) {
+  return spawnSync(command, values, { stdio: "inherit", shell: process.platform === "win32" }).status === 0;
 }

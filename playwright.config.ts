@@ -1,0 +1,23 @@
+import { defineConfig } from "@playwright/test";
+import { findChromium } from "./scripts/chromium.mjs";
+
+const port = 4790;
+
+/** Journeys through the whole application, all on one server with records of its own. */
+export default defineConfig({
+  testDir: "tests",
+  outputDir: "test-results/journeys",
+  reporter: [["list"], ["json", { outputFile: "test-results/journeys.json" }]],
+  use: {
+    baseURL: `http://localhost:${port}`,
+    launchOptions: { executablePath: findChromium() },
+    viewport: { width: 390, height: 844 },
+    trace: "retain-on-failure",
+  },
+  webServer: {
+    command: `node scripts/start.mjs --fresh --port ${port} --folder test-results/server`,
+    url: `http://localhost:${port}`,
+    stdout: "pipe",
+    gracefulShutdown: { signal: "SIGTERM", timeout: 5000 },
+  },
+});

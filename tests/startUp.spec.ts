@@ -1,0 +1,55 @@
+import { type Page, expect, test } from "@playwright/test";
+
+const opening = "正在打开学习应用…";
+const failure = "暂时无法打开 Strivana。请检查网络后重试。";
+const coreModule = /\/assets\/index-[^/]+\.js$/;
+
+const startUp = (page: Page) => page.locator("#app-startup");
+const retry = (page: Page) => page.getByRole("link", { name: "重新加载页面" });
+
+test("the start-up screen gives way to the application", async ({ page }) => {
+  await page.goto("/any/path/at/all");
+  await expect(page.locator("#root > *").first()).toBeVisible();
+  await expect(startUp(page)).toHaveCount(0);
+});
+
+test("a missing core module is reported at once, and retrying opens the application", async ({ page }) => {
+  await page.route(coreModule, (route) => route.fulfill({ status: 404 }));
+  await page.goto("/");
+  await expect(startUp(page)).toContainText(failure);
+  await page.unroute(coreModule);
+  await retry(page).click();
+  await expect(startUp(page)).toHaveCount(0);
+});
+
+test("an application that renders nothing is reported after 12 seconds, and may still come", async ({ page }) => {
+  await page.clock.install();
+  await page.route(coreModule, (route) => route.fulfill({ contentType: "text/javascript", body: "throw new Error()" }));
+  await page.goto("/");
+  await page.evaluate(async () => {
+    const image = new Image();
+    document.body.append(image);
+    image.src = "/assets/missing.png";
+    await new Promise((done) => image.addEventListener("error", done));
+    document.getElementById("root")!.append("only text");
+  });
+  await page.clock.fastForward(11_900);
+  await expect(startUp(page)).toContainText(opening);
+  await expect(retry(page)).toBeHidden();
+  await page.clock.fastForward(100);
+  await expect(startUp(page)).toContainText(failure);
+  await expect(retry(page)).toBeVisible();
+  await page.evaluate(() => document.getElementById("root")!.append(document.createElement("main")));
+  await expect(startUp(page)).toHaveCount(0);
+});
+
+test("without any script there is still a way out after 12 seconds", async ({ page }) => {
+  await page.route(/\.js$/, (route) => route.abort());
+  await page.goto("/");
+  const skipTo = (time: number) =>
+    page.evaluate((at) => document.getAnimations().forEach((animation) => (animation.currentTime = at)), time);
+  await skipTo(11_900);
+  await expect(retry(page)).toBeHidden();
+  await skipTo(12_000);
+  await expect(retry(page)).toBeVisible();
+});
