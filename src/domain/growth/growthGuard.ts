@@ -1,4 +1,5 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
+import { parsedRecord } from "../base/parsedRecord";
 import { isPlainRecord, type PlainRecord } from "../base/schema";
 import { writeEnvelopeOf } from "../base/writeEnvelope";
 import { type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedger";
@@ -93,15 +94,6 @@ function continues(next: PlainRecord, previous?: PlainRecord): boolean {
     return true;
   } catch {
     return false;
-  }
-}
-
-function parsedRecord(text: string): PlainRecord | undefined {
-  try {
-    const value: unknown = JSON.parse(text);
-    return isPlainRecord(value) ? value : undefined;
-  } catch {
-    return undefined;
   }
 }
 
