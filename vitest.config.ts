@@ -3,30 +3,39 @@ import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { findChromium } from "./scripts/chromium.mjs";
 
-export default defineConfig({
-  test: {
-    projects: [
-      {
-        test: {
-          name: "node",
-          include: ["src/**/*.test.ts", "server/**/*.test.ts", "scripts/**/*.test.ts"],
-          exclude: ["src/**/*.browser.test.ts"],
-        },
-      },
-      {
-        plugins: [react()],
-        test: {
-          name: "browser",
-          include: ["src/**/*.browser.test.{ts,tsx}"],
-          browser: {
-            enabled: true,
-            headless: true,
-            screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
-            instances: [{ browser: "chromium" }],
+/** Tests, or with `--mode bench` measurements, which stand beside them and run one after the other. */
+export default defineConfig(({ mode }) => {
+  const kind = mode === "bench" ? "bench" : "test";
+  return {
+    test: {
+      fileParallelism: kind === "test",
+      reporters: kind === "test" ? ["default"] : ["dot", "./tests/comparisonTable.ts"],
+      projects: [
+        {
+          extends: true,
+          test: {
+            name: "node",
+            include: [`{src,server,scripts}/**/*.${kind}.ts`],
+            exclude: [`src/**/*.browser.${kind}.ts`],
           },
         },
-      },
-    ],
-  },
+        {
+          extends: true,
+          plugins: [react()],
+          test: {
+            name: "browser",
+            include: [`src/**/*.browser.${kind}.{ts,tsx}`],
+            sequence: { groupOrder: kind === "test" ? 0 : 1 },
+            browser: {
+              enabled: true,
+              headless: true,
+              screenshotFailures: false,
+              provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+              instances: [{ browser: "chromium" }],
+            },
+          },
+        },
+      ],
+    },
+  };
 });
