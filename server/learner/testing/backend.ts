@@ -40,7 +40,7 @@ export class TestLearner {
     parameters: object = {},
     headers: Record<string, string> = {},
   ): Promise<Reply> {
-    return this.request(`rpc/${procedure}`, { method: "POST", body: JSON.stringify(parameters), headers });
+    return this.request(`rpc/${procedure}`, { method: "POST", headers }, JSON.stringify(parameters));
   }
 
   read<Row = unknown>(table: string, search = ""): Promise<Row[]> {
@@ -58,9 +58,9 @@ export class TestLearner {
     }
   }
 
-  private async request<Reply>(path: string, init: RequestInit): Promise<Reply> {
+  private async request<Reply>(path: string, init: RequestInit, body = ""): Promise<Reply> {
     const claims = { sub: this.id, role: "authenticated" } as AccessClaims;
-    const response = await this.backend.rest(new Request(`http://learner.test/rest/v1/${path}`, init), claims);
+    const response = await this.backend.rest(new Request(`http://learner.test/rest/v1/${path}`, init), body, claims);
     return (await response.json()) as Reply;
   }
 }

@@ -17,6 +17,11 @@ export function restRefusal(status: number, code: string, message: string): Refu
   return new Refusal(status, { code, message, details: null, hint: null });
 }
 
+/** Sign-in clients of different ages look for the code and the text under different names. */
+export function signInRefusal(status: number, code: string, message: string): Refusal {
+  return new Refusal(status, { code, error_code: code, message, msg: message });
+}
+
 /**
  * What a database error becomes on the wire. Functions choose code and status themselves by raising the SQLSTATE `PGRST`
  * with the body as its message. Details stay here: they may quote other learners' rows.

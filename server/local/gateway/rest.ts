@@ -4,7 +4,7 @@ import { isPlainRecord } from "../../../src/domain/base/schema";
 import { fromDatabaseError, restRefusal } from "./refusal";
 
 /** Answers `/rest/v1/…`: every procedure and table of schema public, as the database's own catalogue describes them. */
-export type RestLayer = (request: Request, claims: AccessClaims | undefined) => Promise<Response>;
+export type RestLayer = (request: Request, body: string, claims: AccessClaims | undefined) => Promise<Response>;
 
 interface Catalogue {
   procedures: Procedure[];
@@ -25,12 +25,12 @@ const comparisons: Readonly<Record<string, string>> = { eq: "=", neq: "<>", gt: 
 export function createRestLayer(database: Database, clock?: () => number): RestLayer {
   let catalogue: Promise<Catalogue> | undefined;
 
-  return async (request, claims) => {
+  return async (request, body, claims) => {
     catalogue ??= readCatalogue(database);
     const { pathname, searchParams } = new URL(request.url);
     const [, name = ""] = /^\/rest\/v1\/(?:rpc\/)?([^/]+)$/.exec(pathname) ?? [];
     const statement = pathname.startsWith("/rest/v1/rpc/")
-      ? procedureCall(await catalogue, name, request.method, await request.text())
+      ? procedureCall(await catalogue, name, request.method, body)
       : tableRead(await catalogue, name, request.method, searchParams);
     const reply = await run(database, request, claims, clock, statement);
     return statement.finish(reply, request.headers.get("accept") ?? "");

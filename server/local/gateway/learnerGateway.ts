@@ -1,0 +1,131 @@
+import { randomBytes, randomUUID } from "node:crypto";
+import type { Database } from "../database";
+import type { SendMail } from "../service";
+import { type AccessClaims, readAccessToken } from "./accessToken";
+import { deleteLearnerAccount } from "./accountDeletion";
+import { Refusal, restRefusal } from "./refusal";
+import { createRestLayer, followSettableClock } from "./rest";
+import { SignIn } from "./signIn/signIn";
+import { Wire } from "./wire";
+
+export interface LearnerGatewayOptions {
+  /** With the migrations of the learner backend and of this gateway applied. */
+  database: Database;
+  /** The address of this gateway as browsers reach it, for the links in mails. */
+  address: string;
+  /** The pages that may receive what an opened link brings. The first one stands in for any other. */
+  callbackAddresses: readonly [string, ...string[]];
+  /** Pages of other origins that may use the gateway. */
+  appOrigins?: readonly string[];
+  /** The public key that clients name the project by. */
+  publishableKey: string;
+  sendMail: SendMail;
+  /** For tests and journeys: another time than the real one, and faults on the way. */
+  clock?: () => number;
+  wire?: Wire;
+}
+
+export interface LearnerGateway {
+  answer(request: Request): Promise<Response>;
+  /** The learner behind a request to a service that is sent the same token. Throws a `Refusal` for a bad one. */
+  learnerOf(request: Request): AccessClaims | undefined;
+}
+
+export const gatewayMigrations = new URL("migrations/", import.meta.url);
+
+const largestBody = 2 ** 20;
+
+/**
+ * Sign-in, records and the account's deletion under one address, in the form in which hosted services offer them, so that
+ * the application can't tell the difference.
+ */
+export async function openLearnerGateway(options: LearnerGatewayOptions): Promise<LearnerGateway> {
+  const { database, clock, publishableKey, appOrigins = [], wire = new Wire() } = options;
+  if (clock) await followSettableClock(database);
+  const now = clock ?? Date.now;
+  const key = await signingKey(database);
+  const signIn = new SignIn({ ...options, key, clock: now });
+  const rest = createRestLayer(database, clock);
+
+  function learnerOf(request: Request): AccessClaims | undefined {
+    const token = /^Bearer (.+)$/i.exec(request.headers.get("authorization") ?? "")?.[1];
+    return token === undefined || token === publishableKey ? undefined : readAccessToken(token, key, now());
+  }
+
+  async function handle(request: Request): Promise<Response> {
+    const url = new URL(request.url);
+    const { method } = request;
+    const fromMail = method === "GET" && url.pathname === "/auth/v1/verify";
+    if (!fromMail && request.headers.get("apikey") !== publishableKey)
+      throw restRefusal(401, "no_api_key", "The request doesn't name the project by its key.");
+    const claims = learnerOf(request);
+    const text = await readBody(request);
+    if (url.pathname.startsWith("/rest/v1/")) return rest(request, text, claims);
+
+    const network = request.headers.get("x-forwarded-for") ?? "";
+    const call = { url, method, claims, network, body: parsedOrNothing(text) };
+    if (url.pathname.startsWith("/auth/v1/")) return signIn.answer(call);
+    if (method === "POST" && url.pathname === "/functions/v1/delete-learner-account")
+      return deleteLearnerAccount(database, signIn, call);
+    throw restRefusal(404, "PGRST125", "There is nothing at this address.");
+  }
+
+  async function answer(request: Request): Promise<Response> {
+    const id = randomUUID();
+    let response: Response;
+    try {
+      response = request.method === "OPTIONS" ? new Response(null, { status: 204 }) : await handle(request);
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(`Request ${id} failed:`, error);
+      response = (error instanceof Refusal ? error : restRefusal(500, "XX000", "The server failed.")).toResponse();
+    }
+    response.headers.set("x-tarnel-request-id", id);
+    const origin = request.headers.get("origin");
+    if (origin !== null && appOrigins.includes(origin)) allowOrigin(response.headers, origin);
+    return response;
+  }
+
+  return { learnerOf, answer: (request) => wire.carry(request, answer) };
+}
+
+function allowOrigin(headers: Headers, origin: string): void {
+  headers.set("vary", "origin");
+  headers.set("access-control-allow-origin", origin);
+  headers.set("access-control-allow-methods", "GET, POST, PUT");
+  headers.set(
+    "access-control-allow-headers",
+    "accept, accept-profile, apikey, authorization, content-profile, content-type, prefer, x-client-info, x-supabase-api-version, x-tarnel-course-time-zone, x-tarnel-course-version",
+  );
+  headers.set("access-control-expose-headers", "x-tarnel-request-id");
+  headers.set("access-control-max-age", "7200");
+}
+
+/** Made once and kept with the accounts, so that sessions survive a restart. */
+function signingKey(database: Database): Promise<string> {
+  return database.transaction(async (query) => {
+    await query("insert into learner_auth.signing_key (key) values ($1) on conflict do nothing", [
+      randomBytes(32).toString("base64url"),
+    ]);
+    const [row] = await query<{ key: string }>("select key from learner_auth.signing_key");
+    return row!.key;
+  });
+}
+
+async function readBody(request: Request): Promise<string> {
+  const parts: Uint8Array[] = [];
+  let size = 0;
+  for await (const part of (request.body ?? []) as AsyncIterable<Uint8Array>) {
+    size += part.length;
+    if (size > largestBody) throw restRefusal(413, "54000", "The request is too large.");
+    parts.push(part);
+  }
+  return Buffer.concat(parts).toString();
+}
+
+function parsedOrNothing(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
