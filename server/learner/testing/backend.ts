@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 import { afterAll, beforeAll, describe } from "vitest";
 import { type Database, type Query, learnerMigrations, migrate } from "../../local/database";
 import type { AccessClaims } from "../../local/gateway/accessToken";
+import { gatewayMigrations } from "../../local/gateway/learnerGateway";
 import { Refusal } from "../../local/gateway/refusal";
 import { type RestLayer, createRestLayer, followSettableClock } from "../../local/gateway/rest";
 import { availableEngines } from "./databases";
@@ -14,7 +15,7 @@ export class TestBackend {
   rest!: RestLayer;
 
   async open(database: Database): Promise<void> {
-    await migrate(database, learnerMigrations);
+    await migrate(database, learnerMigrations, gatewayMigrations);
     await followSettableClock(database);
     this.database = database;
     this.rest = createRestLayer(database, () => this.now);

@@ -26,9 +26,9 @@ export interface LearnerGatewayOptions {
 }
 
 export interface LearnerGateway {
-  answer(request: Request): Promise<Response>;
+  answer: (request: Request) => Promise<Response>;
   /** The learner behind a request to a service that is sent the same token. Throws a `Refusal` for a bad one. */
-  learnerOf(request: Request): AccessClaims | undefined;
+  learnerOf: (request: Request) => AccessClaims | undefined;
 }
 
 export const gatewayMigrations = new URL("migrations/", import.meta.url);

@@ -25,7 +25,7 @@ export class Wire {
         await answer(request);
         return Response.error();
       case "request repeated":
-        await answer(request.clone() as Request);
+        await answer(request.clone());
         return answer(request);
       default:
         if ("code" in found.fault)
