@@ -5,9 +5,11 @@ import { canonicalJson, sameCanonicalJson } from "./canonicalJson";
 import { isCentsRepresentable, roundToCents, toCents } from "./cents";
 import {
   addDays,
+  dayNumber,
   isCanonicalInstantText,
   isDayKey,
   shanghaiDayKey,
+  shanghaiDayNumber,
   shanghaiDayStart,
   shanghaiWeekKey,
 } from "./instants";
@@ -45,6 +47,7 @@ test.each([
 test("a Shanghai day begins with its first millisecond", () => {
   const start = shanghaiDayStart("2027-01-01");
   expect([start - 1, start].map(shanghaiDayKey)).toEqual(["2026-12-31", "2027-01-01"]);
+  expect([start - 1, start].map(shanghaiDayNumber)).toEqual(["2026-12-31", "2027-01-01"].map(dayNumber));
 });
 
 test("dates outside the calendar and odd spellings of an instant are told apart", () => {

@@ -9,6 +9,11 @@ export function shanghaiDayKey(instant: number): DayKey {
   return dayKeyOf(Math.floor((instant + shanghaiOffset) / dayMilliseconds));
 }
 
+/** Days since 1970-01-01 on the Shanghai calendar, for counting long records by day without making a text for each. */
+export function shanghaiDayNumber(instant: number): number {
+  return Math.floor((instant + shanghaiOffset) / dayMilliseconds);
+}
+
 /** The instant at which the day begins in Shanghai. */
 export function shanghaiDayStart(day: DayKey): number {
   return dayNumber(day) * dayMilliseconds - shanghaiOffset;
