@@ -7,10 +7,13 @@ export const demonstrationOrigins = {
   courses: "https://courses.strivana.test",
 };
 
+/** Names a backend's project, as the public key of a hosted one does. It opens nothing by itself. */
+export const demonstrationKey = "strivana-demonstration";
+
 /** What the application is built with for this server. A setting in the environment wins. */
 export const demonstrationSettings: Record<string, string> = {
   VITE_LEARNER_SERVICE_ADDRESS: demonstrationOrigins.learner,
-  VITE_LEARNER_SERVICE_KEY: "local",
+  VITE_LEARNER_SERVICE_KEY: demonstrationKey,
   VITE_COURSE_SERVICE_URL: demonstrationOrigins.courses,
-  VITE_COURSE_SERVICE_KEY: "local",
+  VITE_COURSE_SERVICE_KEY: demonstrationKey,
 };

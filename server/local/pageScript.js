@@ -1,36 +1,50 @@
 // Runs in the page that the local server delivers, ahead of the application, which knows nothing of it.
 (() => {
   const { services = "{}" } = /** @type {HTMLScriptElement} */ (document.currentScript).dataset;
-  /** Paths of this server by the origin that the application knows. @type {Record<string, string | undefined>} */
+  /** Paths of this server by the origins that the application knows. @type {Record<string, string | undefined>} */
   const paths = JSON.parse(services);
 
-  /** @param {string} address */
-  const localAddress = (address) => {
+  /** @param {string | URL} address */
+  function localAddress(address) {
     const { origin, pathname, search, hash } = new URL(address, document.baseURI);
     const path = paths[origin];
     return path && location.origin + path.slice(0, -1) + pathname + search + hash;
-  };
+  }
 
   const fetchAsBefore = window.fetch.bind(window);
   window.fetch = async (input, init) => {
-    if (!(input instanceof Request)) return fetchAsBefore(localAddress(String(input)) ?? input, init);
-    const address = localAddress(input.url);
-    return fetchAsBefore(address ? new Request(address, input) : input, init);
+    const address = localAddress(input instanceof Request ? input.url : input);
+    if (!address) return fetchAsBefore(input, init);
+    if (!(input instanceof Request)) return fetchAsBefore(address, init);
+    // Without HTTP/2 a body can't be passed on while it is read.
+    const body = await input.blob();
+    const { method, headers, signal, cache, redirect, keepalive } = input;
+    return fetchAsBefore(address, {
+      method,
+      headers,
+      signal,
+      cache,
+      redirect,
+      keepalive,
+      body: body.size > 0 ? body : null,
+      ...init,
+    });
   };
 
-  addEventListener(
-    "click",
-    ({ target }) => {
-      const link = target instanceof Element && target.closest("a");
-      if (link) link.href = localAddress(link.href) ?? link.href;
-    },
-    true,
-  );
+  const followLink = (/** @type {Event} */ { target }) => {
+    const link = target instanceof Element && target.closest("a");
+    if (link) link.href = localAddress(link.href) ?? link.href;
+  };
+  addEventListener("click", followLink, true);
 
   addEventListener("DOMContentLoaded", () => {
     const strip = document.createElement("aside");
-    strip.innerHTML = `本地演示 · 行情为合成数据 · <a href="/mail/" target="_blank" style="color:inherit">本地邮箱</a>`;
-    strip.style.cssText = `position:fixed;inset:auto 0 0;height:24px;z-index:60;background:#17153b;color:#fff;font:12px/24px sans-serif;text-align:center`;
+    strip.innerHTML = `本地演示 · 行情为合成数据 · <a href="/mail/" target="_blank" style="color: inherit">本地邮箱</a>`;
+    strip.style.cssText = `position: fixed; inset: auto 0 0; z-index: 20; font: 12px/24px sans-serif;
+      background: #17153b; color: #fff; text-align: center`;
     document.body.append(strip);
+    // The application keeps clear of what covers the window's lower edge.
+    document.documentElement.style.setProperty("--tab-bar", "24px");
+    document.body.style.paddingBottom = "24px";
   });
 })();
