@@ -1,0 +1,55 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { pathToFileURL } from "node:url";
+import { expect, onTestFinished, test } from "vitest";
+import { availableEngines } from "../learner/testing/databases";
+import { migrate, openEmbeddedDatabase } from "./database";
+
+function newFolder(): string {
+  const folder = mkdtempSync(join(tmpdir(), "strivana-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  return folder;
+}
+
+test("killed in the middle of writes, the embedded database comes back with all that it confirmed", async () => {
+  const folder = join(newFolder(), "database");
+  const run = `import("./scripts/typescript.mjs").then((m) => m.importTypeScript("/server/local/testing/endlessWriter.ts"))`;
+  const writer = spawn("node", ["--eval", run, folder], { stdio: ["ignore", "pipe", "inherit"] });
+  let printed = "";
+  writer.stdout.on("data", (text: Buffer) => {
+    printed += text.toString();
+    if (printed.split("\n").length > 300) writer.kill("SIGKILL");
+  });
+  await once(writer, "close");
+
+  const database = await openEmbeddedDatabase(folder);
+  const rows = await database.transaction((query) =>
+    query<{ number: number }>("select number from written order by number"),
+  );
+  await database.close();
+  const confirmed = Number(printed.trimEnd().split("\n").at(-1));
+  expect(confirmed).toBeGreaterThanOrEqual(300);
+  // One more may have been written whose number never came out.
+  expect(rows.slice(0, confirmed).map(({ number }) => number)).toEqual(
+    Array.from({ length: confirmed }, (_, index) => index + 1),
+  );
+}, 30_000);
+
+test.each(availableEngines())("migrations are applied once, and all or none ($name)", async ({ open }) => {
+  const database = await open();
+  onTestFinished(() => database.close());
+  const folder = newFolder();
+  const apply = () => migrate(database, pathToFileURL(`${folder}/`));
+  writeFileSync(join(folder, "1.sql"), "create table first (); create table second ();");
+  await apply();
+  await apply();
+  writeFileSync(join(folder, "2.sql"), "drop table first;");
+  writeFileSync(join(folder, "3.sql"), "create table second ();");
+  await expect(apply()).rejects.toThrow("already exists");
+  await database.transaction((query) => query("select from first"));
+  writeFileSync(join(folder, "1.sql"), "create table other ();");
+  await expect(apply()).rejects.toThrow("1.sql has changed");
+});
