@@ -1,6 +1,7 @@
 import { plainOrigin } from "../base/addresses";
 import { isLowerCaseUuid, isSlug } from "../base/ids";
 import { type DayKey, isDayKey, isInstantText, shanghaiDayKey } from "../base/instants";
+import { learningGeneration } from "../account/learnerDataReply";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
 
 /**
@@ -14,7 +15,6 @@ export type XpClaimTask = Clean<typeof claimTask>;
 export type XpClaimOutcome = Clean<typeof claimOutcome>;
 
 export const maxSettledClaims = 2000;
-export const learningGeneration = integer(0, 999_999_999);
 
 const uuid = where(text(), isLowerCaseUuid);
 const dayKey = where(text(), isDayKey);

@@ -1,8 +1,9 @@
+import { learningGeneration } from "../account/learnerDataReply";
 import { sameCanonicalJson } from "../base/canonicalJson";
 import { parsedRecord } from "../base/parsedRecord";
 import { integer, nullable, oneOf, record, text } from "../base/schema";
 import { writeEnvelopeOf } from "../base/writeEnvelope";
-import { learningGeneration, maxSettledClaims, type UnifiedXpQueue, validateUnifiedXpQueue } from "./xpClaimFormat";
+import { maxSettledClaims, type UnifiedXpQueue, validateUnifiedXpQueue } from "./xpClaimFormat";
 
 /** The members of a learning sync record that belong to its claims. */
 interface ClaimHolder {

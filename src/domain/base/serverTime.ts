@@ -1,0 +1,14 @@
+import { type DayKey, isDayKey } from "./instants";
+
+const clock = "([01]\\d|2[0-3]):[0-5]\\d";
+const timePattern = new RegExp(`^\\d{4}-\\d{2}-\\d{2}T${clock}:[0-5]\\d(\\.\\d{1,6})?(Z|[+-]${clock})$`);
+
+/** A time as the hosted databases write it: with seconds, up to microseconds, and an offset. */
+export function isServerTime(value: unknown): value is string {
+  return typeof value === "string" && timePattern.test(value) && isServerDay(value.slice(0, 10));
+}
+
+/** The databases' calendar has no year 0. */
+export function isServerDay(value: unknown): value is DayKey {
+  return isDayKey(value) && !value.startsWith("0000");
+}
