@@ -54,7 +54,11 @@ export async function liveApplication(server: Server): Promise<Application> {
   });
   return {
     serveFile: vite.middlewares,
-    page: async (path) => vite.transformIndexHtml(path, await readFile(join(project, "index.html"), "utf8")),
+    async page(path) {
+      // Pages for developers stand beside what they show.
+      const page = [join(project, path, "index.html"), join(project, "index.html")].find(existsSync)!;
+      return vite.transformIndexHtml(path, await readFile(page, "utf8"));
+    },
     close: () => vite.close(),
   };
 }

@@ -25,6 +25,7 @@ export interface LocalServerOptions {
 export async function startLocalServer(options: LocalServerOptions): Promise<() => Promise<void>> {
   const { port, folder, fresh = false, openApplication } = options;
   const address = `http://localhost:${port}`;
+  if (fresh && options.database) throw new Error("--fresh forgets the embedded database only; another one is set.");
   const open: (() => Promise<unknown> | undefined)[] = [];
   const close = async () => {
     for (let last = open.pop(); last; last = open.pop()) await last();

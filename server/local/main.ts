@@ -15,25 +15,24 @@ const { values } = parseArgs({
 
 for (const [name, value] of Object.entries(demonstrationSettings)) process.env[name] ??= value;
 
-const close = await startLocalServer({
-  port: Number(values.port),
-  folder: values.folder,
-  fresh: values.fresh,
-  database: process.env.STRIVANA_DATABASE,
-  openApplication: values.live ? liveApplication : () => builtApplication(join(values.folder, "application")),
-});
-console.log(
-  `\n  Strivana: http://localhost:${values.port}\n  Mail box: http://localhost:${values.port}/mail/\n\n  Stop with Ctrl+C.\n`,
-);
-
-for (const signal of ["SIGINT", "SIGTERM"]) {
-  process.once(signal, () => {
-    close().then(
-      () => process.exit(0),
-      (error: unknown) => {
-        console.error(error);
-        process.exit(1);
-      },
-    );
+try {
+  const close = await startLocalServer({
+    port: Number(values.port),
+    folder: values.folder,
+    fresh: values.fresh,
+    database: process.env.STRIVANA_DATABASE,
+    openApplication: values.live ? liveApplication : () => builtApplication(join(values.folder, "application")),
   });
+  const address = `http://localhost:${values.port}`;
+  console.log(`\n  Strivana  ${address}\n  Mail box  ${address}/mail/\n\n  Stop with Ctrl+C.\n`);
+  for (const signal of ["SIGINT", "SIGTERM"])
+    process.once(signal, () => void close().then(() => process.exit(0), fail));
+} catch (error) {
+  fail(error);
+}
+
+/** Plain errors speak to whoever starts the server; only others are faults that need their origin. */
+function fail(error: unknown): never {
+  console.error(error instanceof Error && error.constructor === Error ? error.message : error);
+  process.exit(1);
 }
