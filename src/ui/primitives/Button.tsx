@@ -1,0 +1,58 @@
+import type { ButtonHTMLAttributes, MouseEvent } from "react";
+import type { To } from "react-router";
+import { OriginLink } from "../navigation/OriginLink";
+import { BusyThreads } from "./BusyThreads";
+import "./Button.css";
+
+type ButtonProps = ButtonHTMLAttributes<HTMLElement> & {
+  /** Makes it a link that looks like a button. */
+  to?: To;
+  variant?: "primary" | "secondary" | "text" | "dark" | "quiet";
+  /** How the page behind the link moves in. */
+  motion?: "back";
+  /** Work is under way: the button keeps its colour, place and focus, and takes no press. */
+  busy?: boolean;
+};
+
+export function Button({
+  to,
+  variant = "primary",
+  disabled = false,
+  motion,
+  busy = false,
+  className,
+  children,
+  type = "button",
+  ...attributes
+}: ButtonProps) {
+  const classes = ["button", `button-${variant}`, className].filter(Boolean).join(" ");
+  if (to !== undefined && disabled)
+    return (
+      <span className={classes} aria-disabled="true">
+        {children}
+      </span>
+    );
+  if (to !== undefined)
+    return (
+      <OriginLink to={to} state={motion && { motion }} className={classes} {...attributes}>
+        {children}
+      </OriginLink>
+    );
+  return (
+    <button
+      {...attributes}
+      type={type}
+      className={classes}
+      disabled={disabled}
+      aria-disabled={busy || undefined}
+      onClick={busy ? refuse : attributes.onClick}
+    >
+      {busy && <BusyThreads />}
+      {children}
+    </button>
+  );
+}
+
+function refuse(event: MouseEvent) {
+  event.preventDefault();
+}

@@ -1,0 +1,28 @@
+import type { Option } from "./option";
+import { SteadyText } from "./SteadyText";
+import "./Chips.css";
+
+type ChipsProps<Value extends string> = {
+  label: string;
+  options: readonly Option<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+};
+
+/** One filter out of many. */
+export function Chips<Value extends string>({ label, options, value, onChange }: ChipsProps<Value>) {
+  return (
+    <div className="chips" role="group" aria-label={label}>
+      {options.map((option) => (
+        <button
+          key={option.value}
+          type="button"
+          aria-pressed={option.value === value}
+          onClick={() => onChange(option.value)}
+        >
+          <SteadyText>{option.label}</SteadyText>
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,42 @@
+import type { ButtonHTMLAttributes, ReactNode } from "react";
+import { Drop } from "./Drop";
+import { VerdictMark } from "./VerdictMark";
+import "./ChoiceCard.css";
+
+type ChoiceCardProps = Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type"> & {
+  chosen: boolean;
+  /** What the check found for this choice. */
+  verdict?: "right" | "wrong";
+  /** An emoji or a plain sign, shown in a drop before the text. */
+  sign?: ReactNode;
+};
+
+/** An answer, or an option of a questionnaire. */
+export function ChoiceCard({ chosen, verdict, sign, children, ...button }: ChoiceCardProps) {
+  return (
+    <button {...button} type="button" className="choice-card" aria-pressed={chosen} data-verdict={verdict}>
+      {sign && (
+        <Drop size={44} tone="sheet">
+          {sign}
+        </Drop>
+      )}
+      <span>{children}</span>
+      <VerdictMark verdict={verdict ?? (chosen ? "chosen" : "open")} />
+    </button>
+  );
+}
+
+type ChoiceListProps = {
+  label: string;
+  /** Tiles suit four and more short answers. */
+  layout?: "list" | "tiles";
+  children: ReactNode;
+};
+
+export function ChoiceList({ label, layout = "list", children }: ChoiceListProps) {
+  return (
+    <div className="choice-list" data-layout={layout} role="group" aria-label={label}>
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,30 @@
+import { Field, type FieldTexts } from "./Field";
+import "./CodeField.css";
+
+type CodeFieldProps = FieldTexts & {
+  value: string;
+  onChange: (value: string) => void;
+  length?: number;
+  disabled?: boolean;
+};
+
+/** A code from a mail, in one field so that it can be pasted and filled in by the device. */
+export function CodeField({ label, help, error, value, onChange, length = 6, disabled }: CodeFieldProps) {
+  return (
+    <Field label={label} help={help} error={error}>
+      {(control) => (
+        <div className="field-box code-field">
+          <input
+            {...control}
+            value={value}
+            maxLength={length}
+            disabled={disabled}
+            inputMode="numeric"
+            autoComplete="one-time-code"
+            onChange={(event) => onChange(event.currentTarget.value)}
+          />
+        </div>
+      )}
+    </Field>
+  );
+}

@@ -1,0 +1,45 @@
+import { type ReactNode, useState } from "react";
+import { Button } from "./Button";
+import { Checkbox } from "./Checkbox";
+import "./Confirmation.css";
+
+type ConfirmationProps = {
+  /** What will happen. */
+  children: ReactNode;
+  /** What the learner ticks before the button takes a press. */
+  acknowledgement?: string;
+  confirm: string;
+  cancel: string;
+  busy?: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+};
+
+/** Asks once more, on the page itself, before something that can't be undone. */
+export function Confirmation({
+  children,
+  acknowledgement,
+  confirm,
+  cancel,
+  busy = false,
+  onConfirm,
+  onCancel,
+}: ConfirmationProps) {
+  const [acknowledged, setAcknowledged] = useState(acknowledgement === undefined);
+  return (
+    <div className="confirmation" role="group">
+      <div>{children}</div>
+      {acknowledgement !== undefined && (
+        <Checkbox checked={acknowledged} onChange={setAcknowledged} disabled={busy}>
+          {acknowledgement}
+        </Checkbox>
+      )}
+      <Button disabled={!acknowledged} busy={busy} onClick={onConfirm}>
+        {confirm}
+      </Button>
+      <Button variant="text" disabled={busy} onClick={onCancel}>
+        {cancel}
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,33 @@
+import type { ReactNode, Ref } from "react";
+import { VerdictMark } from "./VerdictMark";
+import "./Feedback.css";
+
+type FeedbackProps = {
+  verdict: "right" | "wrong";
+  children: ReactNode;
+  /** The disc, for the motion of a right answer. */
+  markRef?: Ref<HTMLSpanElement>;
+  sparks?: ReactNode;
+};
+
+/** What the lesson says to an answer. */
+export function Feedback({ verdict, children, markRef, sparks }: FeedbackProps) {
+  return (
+    <div className={`speech speech-${verdict}`} role="status" aria-atomic="true">
+      <VerdictMark verdict={verdict} ref={markRef}>
+        {sparks}
+      </VerdictMark>
+      <p>{children}</p>
+    </div>
+  );
+}
+
+/** Something went wrong; the text says what to do, and may hold the button or link that does it. */
+export function Alert({ children }: { children: ReactNode }) {
+  return (
+    <div className="speech speech-alert" role="alert">
+      <VerdictMark verdict="alert" />
+      <div>{children}</div>
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from "react";
+import "./Figure.css";
+
+type FigureProps = {
+  label: ReactNode;
+  value: ReactNode;
+  /** A word after the value, such as what it is counted in. */
+  unit?: ReactNode;
+  /** Price 46/56, account value 42/52, the result of a tool 34/44. */
+  size?: "price" | "account" | "result";
+  /** What stands directly under it: change, date and source. */
+  children?: ReactNode;
+};
+
+/** The one large figure of a page. */
+export function Figure({ label, value, unit, size = "result", children }: FigureProps) {
+  return (
+    <div className={`figure figure-${size}`}>
+      <span>{label}</span>
+      <strong>
+        {value}
+        {unit && <small> {unit}</small>}
+      </strong>
+      {children && <div className="note">{children}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,37 @@
+import { Component, type ReactNode } from "react";
+import { Button } from "./Button";
+import { Card } from "./Card";
+
+type LazyPageBoundaryProps = { resetKey: unknown; children: ReactNode };
+type LazyPageBoundaryState = { failed: boolean; resetKey: unknown };
+
+/** Stands in for a page whose module didn't load. Another page, told by the reset key, gets a new chance. */
+export class LazyPageBoundary extends Component<LazyPageBoundaryProps, LazyPageBoundaryState> {
+  override state: LazyPageBoundaryState = { failed: false, resetKey: this.props.resetKey };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  static getDerivedStateFromProps({ resetKey }: LazyPageBoundaryProps, state: LazyPageBoundaryState) {
+    return Object.is(resetKey, state.resetKey) ? null : { failed: false, resetKey };
+  }
+
+  override componentDidCatch(error: unknown) {
+    console.error(error);
+  }
+
+  override render() {
+    if (!this.state.failed) return this.props.children;
+    return (
+      <Card role="alert">
+        <strong>此页面的本机模块无法载入</strong>
+        <p>恢复连接后可重新载入；已保存的本机记录会保留。</p>
+        <Button onClick={() => window.location.reload()}>重新载入页面</Button>
+        <Button to="/learn" variant="secondary">
+          返回学习首页
+        </Button>
+      </Card>
+    );
+  }
+}

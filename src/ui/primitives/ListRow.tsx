@@ -1,0 +1,55 @@
+import type { ReactNode } from "react";
+import type { To } from "react-router";
+import { OriginLink } from "../navigation/OriginLink";
+import { Drop } from "./Drop";
+import "./ListRow.css";
+
+type ListRowProps = {
+  /** A letter or sign for a drop, or a drop of one's own. */
+  avatar?: ReactNode;
+  title: ReactNode;
+  detail?: ReactNode;
+  /** Small lines under the detail. */
+  children?: ReactNode;
+  figure?: ReactNode;
+  /** How the figure changed. */
+  change?: ReactNode;
+  /** A text button beside the small lines. */
+  action?: ReactNode;
+  /** Makes the whole row a way to another page. */
+  to?: To;
+  id?: string;
+};
+
+/** A thing with its figure; stands in a `ul`. */
+export function ListRow({ avatar, title, detail, children, figure, change, action, to, id }: ListRowProps) {
+  return (
+    <li className="list-row">
+      {typeof avatar === "string" ? <Drop>{avatar}</Drop> : avatar}
+      <div>
+        <strong>
+          {to === undefined ? (
+            title
+          ) : (
+            <OriginLink to={to} id={id}>
+              {title}
+            </OriginLink>
+          )}
+        </strong>
+        {detail && <span>{detail}</span>}
+      </div>
+      {(figure || change) && (
+        <div className="list-row-figure">
+          <strong>{figure}</strong>
+          {change && <span>{change}</span>}
+        </div>
+      )}
+      {(children || action) && (
+        <footer>
+          <div className="meta">{children}</div>
+          {action}
+        </footer>
+      )}
+    </li>
+  );
+}

@@ -1,0 +1,56 @@
+import type { CSSProperties, ReactNode } from "react";
+import "./Page.css";
+
+type PageProps = {
+  /** App pages are 1180 wide, lessons and questionnaires 1120, single settings 560 from the left edge. */
+  width?: "app" | "lesson" | "completion" | "entry" | "setting";
+  children: ReactNode;
+};
+
+/** The column that a page's blocks stand in. */
+export function Page({ width = "app", children }: PageProps) {
+  return <div className={`page page-${width}`}>{children}</div>;
+}
+
+type SectionProps = { title: ReactNode; right?: ReactNode; children: ReactNode };
+
+export function Section({ title, right, children }: SectionProps) {
+  return (
+    <section className="section">
+      <header>
+        <h2>{title}</h2>
+        {right}
+      </header>
+      {children}
+    </section>
+  );
+}
+
+type ColumnsProps = {
+  /** Widths on the desktop, from left to right, such as "400px 1fr". */
+  widths: string;
+  /** The first child stands at the right. Phones still show it first. */
+  swapped?: boolean;
+  /** Which child stays in view while the other scrolls. */
+  sticky?: "first" | "second";
+  children: [ReactNode, ReactNode];
+};
+
+/** Two columns on the desktop, one after the other on phones. */
+export function Columns({ widths, swapped = false, sticky, children: [first, second] }: ColumnsProps) {
+  return (
+    <div className="columns" data-swapped={swapped || undefined} style={{ "--widths": widths } as CSSProperties}>
+      <div data-sticky={sticky === "first" || undefined}>{first}</div>
+      <div data-sticky={sticky === "second" || undefined}>{second}</div>
+    </div>
+  );
+}
+
+/** Buttons that stay in reach: at the window's foot on phones, at the column's foot on the desktop. Primary first. */
+export function StickyActions({ label, children }: { label?: string; children: ReactNode }) {
+  return (
+    <nav className="sticky-actions" aria-label={label}>
+      {children}
+    </nav>
+  );
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from "react";
+import { useInterfaceText } from "../text/interfaceText";
+import "./PageHeading.css";
+
+type PageHeadingProps = {
+  title: string;
+  eyebrow?: string;
+  subtitle?: string;
+  /** The page's back control, left of the title. */
+  back?: ReactNode;
+  right?: ReactNode;
+};
+
+export function PageHeading({ title, eyebrow, subtitle, back, right }: PageHeadingProps) {
+  const translate = useInterfaceText();
+  return (
+    <header className="page-heading">
+      {back}
+      <div>
+        {eyebrow && <p className="eyebrow">{eyebrow}</p>}
+        <h1>{translate(title)}</h1>
+        {subtitle && <p className="secondary">{translate(subtitle)}</p>}
+      </div>
+      {right && <div className="page-heading-right">{right}</div>}
+    </header>
+  );
+}

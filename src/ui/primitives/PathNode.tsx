@@ -1,0 +1,39 @@
+import type { ButtonHTMLAttributes, Ref } from "react";
+import { Icon } from "../icons/Icon";
+import "./PathNode.css";
+
+type PathNodeProps = ButtonHTMLAttributes<HTMLButtonElement> & {
+  ref?: Ref<HTMLButtonElement>;
+  status: "completed" | "current" | "locked";
+  title: string;
+  caption: string;
+  /** The call on its flag, such as "start here". */
+  flag?: string;
+};
+
+/** A stop on the learning path with its caption. The caption hides while the node is expanded. */
+export function PathNode({ status, title, caption, flag, ...button }: PathNodeProps) {
+  return (
+    <div className="path-node" data-status={status}>
+      {flag && <span className="path-node-flag">{flag}</span>}
+      <button type="button" {...button} className="path-node-button">
+        <span className="path-node-core">
+          <Icon name={status === "completed" ? "check" : "book"} size={status === "completed" ? 34 : 28} />
+        </span>
+      </button>
+      <p>
+        <strong>{title}</strong>
+        <small>{caption}</small>
+      </p>
+    </div>
+  );
+}
+
+/** A day's number: solid once the day has begun, cut from threads before. */
+export function DayNumeral({ day, begun }: { day: number; begun: boolean }) {
+  return (
+    <span className="day-numeral" data-begun={begun || undefined}>
+      {String(day).padStart(2, "0")}
+    </span>
+  );
+}

@@ -1,0 +1,28 @@
+import { chooseByKey } from "./choiceKeys";
+import type { Option } from "./option";
+import "./Segmented.css";
+
+type SegmentedProps<Value extends string> = {
+  label: string;
+  options: readonly Option<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+};
+
+/** Two or three views of one thing. Different contents take tabs. */
+export function Segmented<Value extends string>({ label, options, value, onChange }: SegmentedProps<Value>) {
+  return (
+    <div className="segmented" role="group" aria-label={label} onKeyDown={chooseByKey}>
+      {options.map((option) => (
+        <button
+          key={option.value}
+          type="button"
+          aria-pressed={option.value === value}
+          onClick={() => onChange(option.value)}
+        >
+          {option.label}
+        </button>
+      ))}
+    </div>
+  );
+}

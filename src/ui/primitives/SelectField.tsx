@@ -1,0 +1,38 @@
+import type { SelectHTMLAttributes } from "react";
+import { Icon } from "../icons/Icon";
+import { Field, type FieldTexts } from "./Field";
+import type { Option } from "./option";
+import "./SelectField.css";
+
+type SelectFieldProps<Value extends string> = FieldTexts &
+  Omit<SelectHTMLAttributes<HTMLSelectElement>, "onChange"> & {
+    options: readonly Option<Value>[];
+    value: Value;
+    onChange: (value: Value) => void;
+  };
+
+export function SelectField<Value extends string>({
+  label,
+  help,
+  error,
+  options,
+  onChange,
+  ...select
+}: SelectFieldProps<Value>) {
+  return (
+    <Field label={label} help={help} error={error}>
+      {(control) => (
+        <div className="field-box select-box">
+          <select {...select} {...control} onChange={(event) => onChange(event.currentTarget.value as Value)}>
+            {options.map((option) => (
+              <option key={option.value} value={option.value}>
+                {option.label}
+              </option>
+            ))}
+          </select>
+          <Icon name="chevronDown" size={20} />
+        </div>
+      )}
+    </Field>
+  );
+}

@@ -1,0 +1,38 @@
+import { useId } from "react";
+import "./Slider.css";
+
+type SliderProps = {
+  label: string;
+  value: number;
+  onChange: (value: number) => void;
+  min: number;
+  max: number;
+  step?: number;
+  /** The value as people read it, such as "32%". */
+  valueText: string;
+  disabled?: boolean;
+};
+
+export function Slider({ label, value, onChange, min, max, step = 1, valueText, disabled }: SliderProps) {
+  const id = useId();
+  return (
+    <div className="slider">
+      <div>
+        <label htmlFor={id}>{label}</label>
+        <output htmlFor={id}>{valueText}</output>
+      </div>
+      <input
+        id={id}
+        type="range"
+        min={min}
+        max={max}
+        step={step}
+        value={value}
+        disabled={disabled}
+        aria-valuetext={valueText}
+        style={{ "--share": (value - min) / Math.max(max - min, Number.EPSILON) } as React.CSSProperties}
+        onChange={(event) => onChange(event.currentTarget.valueAsNumber)}
+      />
+    </div>
+  );
+}

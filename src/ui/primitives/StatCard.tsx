@@ -1,0 +1,18 @@
+import type { ReactNode } from "react";
+import { useInterfaceText } from "../text/interfaceText";
+import "./StatCard.css";
+
+/** One figure under a rule of ink. */
+export function StatCard({ label, value }: { label: string; value: ReactNode }) {
+  const translate = useInterfaceText();
+  return (
+    <div className="stat">
+      <strong>{value}</strong>
+      <span>{translate(label)}</span>
+    </div>
+  );
+}
+
+export function StatRow({ children }: { children: ReactNode }) {
+  return <div className="stat-row">{children}</div>;
+}

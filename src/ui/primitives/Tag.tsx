@@ -1,0 +1,13 @@
+import type { ReactNode } from "react";
+import "./Tag.css";
+
+type TagProps = {
+  children: ReactNode;
+  /** Neutral states a fact, green is safe or done, amber asks for care, purple names a kind. */
+  tone?: "neutral" | "green" | "amber" | "purple";
+  className?: string;
+};
+
+export function Tag({ children, tone = "neutral", className = "" }: TagProps) {
+  return <span className={`tag tag-${tone} ${className}`.trimEnd()}>{children}</span>;
+}

@@ -1,0 +1,19 @@
+import "../tokens.css";
+import "../base.css";
+import "./Showcase.css";
+import { StrictMode } from "react";
+import { createRoot } from "react-dom/client";
+import { MemoryRouter } from "react-router";
+import { applyDeviceSettings } from "../device/settingsPreferences";
+import { SamplePage } from "./SamplePage";
+import { Showcase } from "./Showcase";
+
+// The page exists in development only: the build starts from the application's own page and never gets here.
+applyDeviceSettings();
+const sample = new URLSearchParams(location.search).get("sample");
+
+createRoot(document.getElementById("root")!).render(
+  <StrictMode>
+    <MemoryRouter>{sample ? <SamplePage name={sample} /> : <Showcase />}</MemoryRouter>
+  </StrictMode>,
+);
