@@ -22,7 +22,11 @@ export class TestBackend {
   }
 
   /** A statement with the owner's rights, for preparing records and looking behind the scenes. */
-  query: Query = (text, values) => this.database.transaction((query) => query(text, values));
+  query: Query = (text, values) =>
+    this.database.transaction(async (query) => {
+      await query("select set_config('app.now', $1, true)", [new Date(this.now).toISOString()]);
+      return query(text, values);
+    });
 
   learner(id: string = randomUUID()): TestLearner {
     return new TestLearner(this, id);
