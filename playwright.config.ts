@@ -15,7 +15,7 @@ export default defineConfig({
     trace: "retain-on-failure",
   },
   webServer: {
-    command: `node scripts/start.mjs --fresh --port ${port} --folder test-results/server`,
+    command: `node scripts/run.mjs server/local/main.ts --fresh --port ${port} --folder test-results/server`,
     url: `http://localhost:${port}`,
     stdout: "pipe",
     gracefulShutdown: { signal: "SIGTERM", timeout: 5000 },
