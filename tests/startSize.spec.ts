@@ -11,10 +11,10 @@ test("what loads before the first screen stays small enough for a cheap phone", 
   const sizes = await Promise.all(
     files.map(async (file) => ({
       file: new URL(file.url()).pathname,
-      "kB compressed": gzipSync(await file.body()).length / 1000,
+      "kB compressed": Math.round(gzipSync(await file.body()).length / 100) / 10,
     })),
   );
   const sum = sizes.reduce((total, size) => total + size["kB compressed"], 0);
-  console.table([...sizes, { file: "all", "kB compressed": sum }]);
+  console.table([...sizes, { file: "all", "kB compressed": Math.round(sum) }]);
   expect(sum).toBeLessThan(350);
 });
