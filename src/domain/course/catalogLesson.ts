@@ -33,10 +33,6 @@ export const slug = where(text(), (value) => isSlug(value));
 const shortSlug = where(text(0, 100), (value) => isSlug(value));
 const absent: Schema<undefined> = () => undefined;
 
-const imageDataUrl = where(text(0, 360_000), (value) =>
-  /^data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}$/.test(value),
-);
-
 const lessonPage = where(
   record({
     id: optional(shortSlug),
@@ -46,13 +42,13 @@ const lessonPage = where(
     pageType: optional(text()),
     visualHint: optional(text()),
     interactionHint: optional(text()),
-    imageDataUrl: optional(imageDataUrl),
+    imageDataUrl: optional(where(text(0, 360_000), isImageDataUrl)),
     imageAlt: optional(text()),
     mediaId: optional(where(text(), isLowerCaseUuid)),
     visualization: optional(oneOf(...lessonVisualizations.map((entry) => entry.id))),
   }),
-  ({ imageDataUrl: image, imageAlt = "", mediaId }) =>
-    image === undefined ? mediaId === undefined : imageAlt.trim() !== "",
+  ({ imageDataUrl, imageAlt = "", mediaId }) =>
+    imageDataUrl === undefined ? mediaId === undefined : imageAlt.trim() !== "",
 );
 
 const question = where(
@@ -106,6 +102,10 @@ export function areDistinct(values: readonly unknown[]): boolean {
 
 export function haveDistinctIds(records: readonly { readonly id: string }[]): boolean {
   return areDistinct(records.map((entry) => entry.id));
+}
+
+function isImageDataUrl(value: string): boolean {
+  return /^data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}$/.test(value);
 }
 
 /** Every page, every question and the matching exercise has exactly one step. */
