@@ -32,6 +32,8 @@ const iconGlyphs = {
 
 export type IconName = keyof typeof iconSpriteIds | keyof typeof iconGlyphs;
 
+export const iconNames = Object.keys({ ...iconSpriteIds, ...iconGlyphs }) as IconName[];
+
 export function Icon({ name, size = 21, ...attributes }: { name: IconName; size?: number } & SVGProps<SVGSVGElement>) {
   const shared = { width: size, height: size, viewBox: "0 0 24 24", fill: "none", "aria-hidden": true };
   if (name in iconSpriteIds) {

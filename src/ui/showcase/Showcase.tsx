@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { readingSizes, samplePages } from "./samples";
 import { useDeviceSetting, writeDeviceSetting } from "../device/settingsPreferences";
-import { Icon, type IconName } from "../icons/Icon";
+import { Icon, iconNames } from "../icons/Icon";
 import { Amount } from "../primitives/Amount";
 import { Button } from "../primitives/Button";
 import { Card } from "../primitives/Card";
@@ -598,33 +598,10 @@ function Settings() {
 }
 
 function Icons() {
-  const names: IconName[] = [
-    "shield",
-    "settings",
-    "learn",
-    "tools",
-    "portfolio",
-    "leaderboard",
-    "profile",
-    "back",
-    "check",
-    "lock",
-    "flame",
-    "chart",
-    "calendar",
-    "wifiOff",
-    "edit",
-    "arrow",
-    "crown",
-    "chevronDown",
-    "chevronLeft",
-    "plus",
-    "search",
-  ];
   return (
     <Group title="图标">
       <div className="row">
-        {names.map((name) => (
+        {iconNames.map((name) => (
           <Icon key={name} name={name} size={28} />
         ))}
       </div>

@@ -1,0 +1,167 @@
+import { type ReactNode, useState } from "react";
+import { MemoryRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { Icon, iconNames } from "../icons/Icon";
+import { Button } from "./Button";
+import { Confirmation } from "./Confirmation";
+import { Dialog } from "./Dialog";
+import { LazyPageBoundary } from "./LazyPageBoundary";
+import { ProgressTrack } from "./ProgressTrack";
+import { Segmented } from "./Segmented";
+import { Switch } from "./Switch";
+import { Tabs } from "./Tabs";
+
+const focused = () => document.activeElement?.textContent;
+
+afterEach(() => vi.restoreAllMocks());
+
+function DialogHost() {
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Button onClick={() => setOpen(true)}>Open</Button>
+      {open && (
+        <Dialog title="Leave?" onClose={close} actions={<Button onClick={close}>Stay</Button>}>
+          <Button>Save</Button>
+        </Dialog>
+      )}
+    </>
+  );
+}
+
+test.each([
+  ["escape", () => userEvent.keyboard("{Escape}")],
+  ["the phone's back button", async () => window.dispatchEvent(new Event("tarnel:request-overlay-dismiss"))],
+])("a dialog keeps the focus, and gives it back on %s", async (_, close) => {
+  const screen = await render(<DialogHost />);
+  await screen.getByRole("button", { name: "Open" }).click();
+  const stops = [focused()];
+  for (const key of ["{Tab}", "{Tab}", "{Shift>}{Tab}{/Shift}"]) {
+    await userEvent.keyboard(key);
+    stops.push(focused());
+  }
+  expect(stops).toEqual(["Save", "Stay", "Save", "Stay"]);
+  await close();
+  await expect.element(screen.getByRole("dialog", { name: "Leave?" })).not.toBeInTheDocument();
+  expect(focused()).toBe("Open");
+});
+
+const options = ["one", "two", "three"].map((value) => ({ value, label: value }));
+
+function Choice({ as: Group }: { as: typeof Tabs | typeof Segmented }) {
+  const [value, setValue] = useState("one");
+  return (
+    <Group label="Views" options={options} value={value} onChange={setValue}>
+      Shows {value}
+    </Group>
+  );
+}
+
+test.each([
+  ["tabs", Tabs, "[aria-selected=true]"],
+  ["a segmented switch", Segmented, "[aria-pressed=true]"],
+])("%s are chosen by arrow keys, round both ends", async (_, as, chosen) => {
+  const { container } = await render(<Choice as={as} />);
+  container.querySelector("button")!.focus();
+  const seen = [];
+  for (const key of ["ArrowRight", "ArrowRight", "ArrowRight", "ArrowLeft", "Home", "End"]) {
+    await userEvent.keyboard(`{${key}}`);
+    expect(focused()).toBe(container.querySelector(chosen)?.textContent);
+    seen.push(focused());
+  }
+  expect(seen).toEqual(["two", "three", "one", "three", "one", "three"]);
+});
+
+test("a switch turns by a press anywhere on its row, and by the space key", async () => {
+  const turned = vi.fn<(on: boolean) => void>();
+  const screen = await render(<Switch label="Sound" note="Plays after answers" checked={false} onChange={turned} />);
+  await screen.getByText("Plays after answers").click();
+  screen.getByRole("switch", { name: "Sound" }).element().focus();
+  await userEvent.keyboard(" ");
+  expect(turned.mock.calls).toEqual([[true], [true]]);
+});
+
+test("a busy button keeps the focus and sends nothing twice", async () => {
+  const sent = vi.fn<() => void>();
+  const form = (busy: boolean) => (
+    <form onSubmit={(event) => (event.preventDefault(), sent())}>
+      <Button type="submit" busy={busy}>
+        Send
+      </Button>
+    </form>
+  );
+  const screen = await render(form(false));
+  const button = screen.getByRole("button").element();
+  button.focus();
+  await userEvent.keyboard("{Enter}");
+  await screen.rerender(form(true));
+  await userEvent.keyboard("{Enter}");
+  expect(sent).toHaveBeenCalledOnce();
+  expect(document.activeElement).toBe(button);
+});
+
+test("a disabled link leads nowhere", async () => {
+  const screen = await render(
+    <Button to="/learn" disabled>
+      Learn
+    </Button>,
+    { wrapper: MemoryRouter },
+  );
+  await expect.element(screen.getByRole("link")).not.toBeInTheDocument();
+  await userEvent.keyboard("{Tab}");
+  expect(focused()).not.toBe("Learn");
+});
+
+test("what can't be undone waits for the tick", async () => {
+  const confirmed = vi.fn<() => void>();
+  const screen = await render(
+    <Confirmation acknowledgement="I know" confirm="Delete" cancel="Keep" onConfirm={confirmed} onCancel={() => {}}>
+      All records go.
+    </Confirmation>,
+  );
+  const confirm = screen.getByRole("button", { name: "Delete" });
+  await expect.element(confirm).toBeDisabled();
+  await screen.getByText("I know").click();
+  await confirm.click();
+  expect(confirmed).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [0, 0, 0],
+  [1, 0, 1],
+  [9, 8, 1],
+  [-1, 8, 0],
+  [2, 8, 0.25],
+])("progress %d of %d fills %d of the track", async (value, max, share) => {
+  const { container } = await render(<ProgressTrack value={value} max={max} />);
+  expect(container.querySelector("span")!.style.transform).toBe(`scaleX(${share})`);
+});
+
+test("a page that can't be loaded gives way to the next one", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const Missing = (): ReactNode => {
+    throw new Error("no module");
+  };
+  const at = (path: string, page: ReactNode) => (
+    <MemoryRouter>
+      <LazyPageBoundary resetKey={path}>{page}</LazyPageBoundary>
+    </MemoryRouter>
+  );
+  const screen = await render(at("/tools", <Missing />));
+  const card = screen.getByRole("alert");
+  await expect.element(card).toHaveTextContent("此页面的本机模块无法载入");
+  await screen.rerender(at("/tools", "Tools"));
+  await expect.element(card).toBeVisible();
+  await screen.rerender(at("/learn", "Learn"));
+  await expect.element(screen.getByText("Learn")).toBeVisible();
+});
+
+test("every icon has a drawing", async () => {
+  const { container } = await render(iconNames.map((name) => <Icon key={name} name={name} id={name} />));
+  const empty = () =>
+    iconNames.filter((name) => container.querySelector<SVGSVGElement>(`#${name}`)!.getBBox().width === 0);
+  await expect.poll(empty).toEqual([]);
+});
