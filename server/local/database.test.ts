@@ -16,8 +16,19 @@ function newFolder(): string {
 
 test("killed in the middle of writes, the embedded database comes back with all that it confirmed", async () => {
   const folder = join(newFolder(), "database");
-  const run = `import("./scripts/typescript.mjs").then((m) => m.importTypeScript("/server/local/testing/endlessWriter.ts"))`;
-  const writer = spawn("node", ["--eval", run, folder], { stdio: ["ignore", "pipe", "inherit"] });
+  const endlessWriter = `
+    const { createServer } = await import("vite");
+    const vite = await createServer({ configFile: false, server: { middlewareMode: true, ws: false, watch: null } });
+    const { openEmbeddedDatabase } = await vite.ssrLoadModule("/server/local/database.ts");
+    const database = await openEmbeddedDatabase(process.argv[1]);
+    await database.transaction((query) => query("create table written (number integer, filling text)"));
+    for (let number = 1; ; number += 1) {
+      await database.transaction((query) => query("insert into written values ($1, repeat('x', 3000))", [number]));
+      process.stdout.write(number + "\\n");
+    }`;
+  const writer = spawn("node", ["--input-type=module", "--eval", endlessWriter, folder], {
+    stdio: ["ignore", "pipe", "inherit"],
+  });
   let printed = "";
   writer.stdout.on("data", (text: Buffer) => {
     printed += text.toString();

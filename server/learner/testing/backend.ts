@@ -4,7 +4,7 @@ import { type Database, type Query, learnerMigrations, migrate } from "../../loc
 import type { AccessClaims } from "../../local/gateway/accessToken";
 import { gatewayMigrations } from "../../local/gateway/learnerGateway";
 import { Refusal } from "../../local/gateway/refusal";
-import { type RestLayer, createRestLayer, followSettableClock } from "../../local/gateway/rest";
+import { type RestLayer, openRestLayer, followSettableClock } from "../../local/gateway/rest";
 import { availableEngines } from "./databases";
 
 /** The learner backend as tests use it: learners who call procedures over the REST layer, and the database behind them. */
@@ -18,7 +18,7 @@ export class TestBackend {
     await migrate(database, learnerMigrations, gatewayMigrations);
     await followSettableClock(database);
     this.database = database;
-    this.rest = createRestLayer(database, () => this.now);
+    this.rest = await openRestLayer(database, () => this.now);
   }
 
   /** A statement with the owner's rights, for preparing records and looking behind the scenes. */

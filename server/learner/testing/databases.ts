@@ -11,7 +11,7 @@ import { postgresIsInstalled, startPostgres } from "./postgresCluster";
 interface Engine {
   name: "embedded" | "Postgres";
   /** A new empty database. Closing it leaves nothing behind. */
-  open(): Promise<Database>;
+  open: () => Promise<Database>;
 }
 
 /**

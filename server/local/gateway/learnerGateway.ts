@@ -4,7 +4,7 @@ import type { SendMail } from "../service";
 import { type AccessClaims, readAccessToken } from "./accessToken";
 import { deleteLearnerAccount } from "./accountDeletion";
 import { Refusal, restRefusal } from "./refusal";
-import { createRestLayer, followSettableClock } from "./rest";
+import { openRestLayer, followSettableClock } from "./rest";
 import { SignIn } from "./signIn/signIn";
 import { Wire } from "./wire";
 
@@ -45,7 +45,7 @@ export async function openLearnerGateway(options: LearnerGatewayOptions): Promis
   const now = clock ?? Date.now;
   const key = await signingKey(database);
   const signIn = new SignIn({ ...options, key, clock: now });
-  const rest = createRestLayer(database, clock);
+  const rest = await openRestLayer(database, clock);
 
   function learnerOf(request: Request): AccessClaims | undefined {
     const token = /^Bearer (.+)$/i.exec(request.headers.get("authorization") ?? "")?.[1];

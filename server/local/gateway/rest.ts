@@ -22,16 +22,15 @@ interface Procedure {
 const comparisons: Readonly<Record<string, string>> = { eq: "=", neq: "<>", gt: ">", gte: ">=", lt: "<", lte: "<=" };
 
 /** A set clock reaches the database's rules where `followSettableClock` has prepared it. */
-export function createRestLayer(database: Database, clock?: () => number): RestLayer {
-  let catalogue: Promise<Catalogue> | undefined;
+export async function openRestLayer(database: Database, clock?: () => number): Promise<RestLayer> {
+  const catalogue = await readCatalogue(database);
 
   return async (request, body, claims) => {
-    catalogue ??= readCatalogue(database);
     const { pathname, searchParams } = new URL(request.url);
     const [, name = ""] = /^\/rest\/v1\/(?:rpc\/)?([^/]+)$/.exec(pathname) ?? [];
     const statement = pathname.startsWith("/rest/v1/rpc/")
-      ? procedureCall(await catalogue, name, request.method, body)
-      : tableRead(await catalogue, name, request.method, searchParams);
+      ? procedureCall(catalogue, name, request.method, body)
+      : tableRead(catalogue, name, request.method, searchParams);
     const reply = await run(database, request, claims, clock, statement);
     return statement.finish(reply, request.headers.get("accept") ?? "");
   };

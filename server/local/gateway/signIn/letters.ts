@@ -35,6 +35,8 @@ export async function writeLetter(
   linkOf: (token: string) => string,
   now: number,
 ): Promise<Mail[]> {
+  // Two requests at once must not send two mails.
+  await query("select pg_advisory_xact_lock(hashtext($1))", [email]);
   const recent = await query("select email from learner_auth.mails where email = $1 and sent_at > $2", [
     email,
     new Date(now - pause),

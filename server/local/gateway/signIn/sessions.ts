@@ -2,15 +2,8 @@ import { createHash } from "node:crypto";
 import type { Query } from "../../database";
 import { type AccessClaims, signAccessToken } from "../accessToken";
 import { signInRefusal } from "../refusal";
+import { type User, userReply } from "./accounts";
 import { hashToken, newToken } from "./secrets";
-
-export interface User {
-  id: string;
-  email: string;
-  created_at: Date;
-  confirmed_at: Date | null;
-  new_email: string | null;
-}
 
 const minute = 60_000;
 const accessSeconds = 3600;
@@ -92,29 +85,6 @@ async function sessionReply(
     expires_at: claims.exp,
     refresh_token: token,
     user: userReply(user!),
-  };
-}
-
-export function userReply({ id, email, created_at, confirmed_at, new_email }: User): object {
-  const identity = {
-    id,
-    user_id: id,
-    identity_id: id,
-    provider: "email",
-    identity_data: { sub: id, email },
-    created_at,
-  };
-  return {
-    id,
-    aud: "authenticated",
-    role: "authenticated",
-    email,
-    created_at,
-    app_metadata: { provider: "email", providers: ["email"] },
-    user_metadata: {},
-    identities: [identity],
-    ...(confirmed_at && { email_confirmed_at: confirmed_at }),
-    ...(new_email && { new_email }),
   };
 }
 

@@ -3,9 +3,19 @@ import type { Database, Query } from "../../database";
 import type { Mail, SendMail } from "../../service";
 import type { AccessClaims } from "../accessToken";
 import { signInRefusal } from "../refusal";
+import {
+  type User,
+  agreeToNewAddress,
+  confirmAddress,
+  currentUser,
+  isTaken,
+  newcomer,
+  register,
+  userReply,
+} from "./accounts";
 import { type Letter, redeemCode, redeemLink, writeLetter } from "./letters";
 import { hashPassword, passwordMatches } from "./secrets";
-import { type User, exchangeCode, newExchangeCode, openSession, refreshSession, userReply } from "./sessions";
+import { exchangeCode, newExchangeCode, openSession, refreshSession } from "./sessions";
 import { countTry, forgiveTry } from "./tries";
 
 export interface SignInOptions {
@@ -74,15 +84,8 @@ export class SignIn {
       const sent = parsed(record({ email, password: text(), ...challenge }), body);
       const hash = await this.newPasswordHash(sent.password);
       return this.sendLetters(url, async (query, now, write) => {
-        const [known] = await query<User>("select * from learner_auth.users where email = $1 for update", [sent.email]);
-        if (known?.confirmed_at) return { ...userReply(newcomer(sent.email, now)), identities: [] };
-        // Until the address is confirmed, the last sign-up decides: an earlier one may have been somebody else's.
-        const user = known ?? newcomer(sent.email, now);
-        await query(
-          `insert into learner_auth.users (id, email, password_hash, created_at) values ($1, $2, $3, $4)
-            on conflict (id) do update set password_hash = excluded.password_hash`,
-          [user.id, user.email, hash, user.created_at],
-        );
+        const user = await register(query, sent.email, hash, now);
+        if (!user) return { ...userReply(newcomer(sent.email, now)), identities: [] };
         await write({ email: sent.email, purpose: "signup", userId: user.id, challenge: challengeOf(sent) });
         return userReply(user);
       });
@@ -252,63 +255,6 @@ function parsed<T>(schema: Schema<T>, body: unknown): T {
 
 function challengeOf(sent: { code_challenge?: string | null; code_challenge_method?: string | null }): string | null {
   return sent.code_challenge ? `${sent.code_challenge_method ?? "plain"}:${sent.code_challenge}` : null;
-}
-
-function newcomer(address: string, now: number): User {
-  return { id: crypto.randomUUID(), email: address, created_at: new Date(now), confirmed_at: null, new_email: null };
-}
-
-async function currentUser(query: Query, claims: AccessClaims | undefined): Promise<User> {
-  if (!claims) throw signInRefusal(401, "no_authorization", "Nobody is signed in.");
-  const [user] = await query<User>(
-    "select users.* from learner_auth.users join learner_auth.sessions on user_id = users.id where sessions.id = $1",
-    [claims.session_id],
-  );
-  if (!user) throw signInRefusal(403, "session_not_found", "The session has ended.");
-  return user;
-}
-
-/** A password that was never confirmed may be somebody else's, so recovering the account drops it. */
-async function confirmAddress(
-  query: Query,
-  userId: string,
-  purpose: "signup" | "recovery",
-  now: number,
-): Promise<void> {
-  await query(
-    `update learner_auth.users set confirmed_at = $2, password_hash = case $3 when 'signup' then password_hash end
-      where id = $1 and confirmed_at is null`,
-    [userId, new Date(now), purpose],
-  );
-}
-
-function isTaken(query: Query, address: string): Promise<boolean> {
-  return query("select id from learner_auth.users where email = $1 and confirmed_at is not null", [address]).then(
-    (found) => found.length > 0,
-  );
-}
-
-/** The new address takes effect when the links in both mailboxes were opened, in any order. */
-async function agreeToNewAddress(
-  query: Query,
-  userId: string,
-  address: string,
-): Promise<"half" | "changed" | "expired"> {
-  const [user] = await query<User & { agreed_email: string | null }>(
-    "select * from learner_auth.users where id = $1 for update",
-    [userId],
-  );
-  if (!user?.new_email || ![user.email, user.new_email].includes(address) || (await isTaken(query, user.new_email)))
-    return "expired";
-  if (user.agreed_email === null || user.agreed_email === address) {
-    await query("update learner_auth.users set agreed_email = $2 where id = $1", [userId, address]);
-    return "half";
-  }
-  await query("delete from learner_auth.users where email = $1", [user.new_email]);
-  await query("update learner_auth.users set email = new_email, new_email = null, agreed_email = null where id = $1", [
-    userId,
-  ]);
-  return "changed";
 }
 
 function pageForOneOfTwo(): Response {
