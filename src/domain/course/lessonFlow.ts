@@ -15,7 +15,7 @@ export function lessonSteps(lesson: Pick<Lesson, "steps" | "pages" | "questions"
   return lesson.steps ? [...lesson.steps] : defaultStepOrder(lesson);
 }
 
-export function defaultStepOrder(lesson: Pick<Lesson, "pages" | "questions" | "matching">): LessonStep[] {
+function defaultStepOrder(lesson: Pick<Lesson, "pages" | "questions" | "matching">): LessonStep[] {
   return [
     ...lesson.pages.map((_, index) => ({ type: "page" as const, index })),
     ...lesson.questions.map((_, index) => ({ type: "question" as const, index })),
@@ -69,7 +69,7 @@ export function listLessonChapters(lesson: Lesson): LessonChapter[] {
 }
 
 /** Without marks of its own a lesson has one chapter a page, which takes the questions that follow the page. */
-export function buildLessonChapters(
+function buildLessonChapters(
   pages: readonly LessonPage[],
   steps: readonly LessonStep[],
   marks: readonly ChapterMark[] = pageMarks(pages, steps),
