@@ -87,7 +87,7 @@ export function createFundingLedger(
   if (amountCents === undefined) throw new RangeError("The opening cash can't be counted in cents.");
   const cycleId = newId();
   const title = migrated ? "旧账户期初现金快照" : "初始模拟资金";
-  const opening = fundingEventOf(cycleId, "opening", "opening", title, amountCents, now, newId);
+  const opening = newEvent(cycleId, { type: "opening", sourceId: "opening", title, amountCents }, now, newId);
   return {
     version: 1,
     cycleId,
@@ -156,7 +156,7 @@ export function appendFundingEvent(
     !ledger.events.some(isSameSource) &&
     !ledger.priorGrants?.some(isSameSource);
   if (!allowed) return undefined;
-  const event = fundingEventOf(ledger.cycleId, type, sourceId, title, amountCents, now, newId);
+  const event = newEvent(ledger.cycleId, { type, sourceId, title, amountCents }, now, newId);
   return { ...ledger, events: [...ledger.events, event] };
 }
 
@@ -222,23 +222,18 @@ export function lessonGrantCents(paidThatDay: number): number {
   return paidThatDay < fundingRules.paidLessonsPerDay ? fundingRules.lessonCents : 0;
 }
 
-function fundingEventOf(
+function newEvent(
   cycleId: string,
-  type: FundingEventType,
-  sourceId: string,
-  title: string,
-  amountCents: number,
+  details: Pick<FundingEvent, "type" | "sourceId" | "title" | "amountCents">,
   now: number,
   newId: () => string,
 ): FundingEvent {
   return {
     id: newId(),
-    key: `${cycleId}:${sourceOf({ type, sourceId })}`,
-    type,
-    sourceId,
+    key: `${cycleId}:${sourceOf(details)}`,
+    ...details,
     // Course authors may leave a title empty; the record may not.
-    title: (title || sourceId).slice(0, maxTextLength),
-    amountCents,
+    title: (details.title || details.sourceId).slice(0, maxTextLength),
     createdAt: new Date(now).toISOString(),
     ruleVersion: 1,
   };

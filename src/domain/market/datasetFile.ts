@@ -1,0 +1,32 @@
+import { isDayKey, isInstantText } from "../base/instants";
+import { matching, oneOf, type Schema, text, where } from "../base/schema";
+import { clockTolerance } from "./quoteEvidence";
+
+/** A publisher's community data set and the pages that its files must name. */
+export interface DatasetSource {
+  readonly publisher: string;
+  readonly sourceUrl: string;
+  readonly licenseUrl: string;
+}
+
+export const dayText: Schema<string> = (value) => (isDayKey(value) ? value : undefined);
+
+/** What the files of a data set state about themselves. */
+export function datasetHeader(source: DatasetSource, dataset: "options" | "stocks", maxAttribution: number) {
+  return {
+    provider: oneOf(`${source.publisher}/${dataset}`),
+    currency: oneOf("USD"),
+    license: oneOf("CC-BY-SA-4.0"),
+    sourceUrl: oneOf(source.sourceUrl),
+    licenseUrl: oneOf(source.licenseUrl),
+    sourceCommit: matching(/^[0-9a-v]{32}$/),
+    asOf: dayText,
+    retrievedAt: where(text(), isInstantText),
+    attribution: where(text(0, maxAttribution), (attribution) => attribution.includes(source.publisher)),
+  };
+}
+
+/** Prices can't be fetched before their day, nor in the future of the device that reads them. */
+export function isRetrievedInTime(file: { asOf: string; retrievedAt: string }, now: number): boolean {
+  return file.retrievedAt.slice(0, 10) >= file.asOf && Date.parse(file.retrievedAt) <= now + clockTolerance;
+}
