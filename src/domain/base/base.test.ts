@@ -64,12 +64,12 @@ test("canonical JSON sorts by code unit and treats missing members as told", () 
 });
 
 test("comparing without writing agrees with the written canonical form", () => {
+  // So few values that pairs are often equal, or differ by a missing member alone.
   const value = fc.object({
-    withNullPrototype: false,
-    withBoxedValues: false,
-    maxDepth: 2,
-    maxKeys: 3,
-    key: fc.constantFrom("a", "b", "__proto__"),
+    key: fc.constantFrom("a", "__proto__"),
+    values: [fc.constantFrom(undefined, null, 0, "0")],
+    maxDepth: 1,
+    maxKeys: 2,
   });
   fc.assert(
     fc.property(value, value, (a, b) => {

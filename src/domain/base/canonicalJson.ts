@@ -20,15 +20,15 @@ export function sameCanonicalJson(a: unknown, b: unknown): boolean {
   if (Array.isArray(a) && Array.isArray(b))
     return a.length === b.length && a.every((item, index) => sameCanonicalJson(item, b[index]));
   if (isPlainRecord(a) && isPlainRecord(b)) {
-    const names = presentNames(a);
+    const isSameMember = (name: string) => {
+      const member = a[name];
+      const other = Object.hasOwn(b, name) ? b[name] : undefined;
+      return member === undefined || other === undefined ? member === other : sameCanonicalJson(member, other);
+    };
     return (
-      names.length === presentNames(b).length &&
-      names.every((name) => b[name] !== undefined && Object.hasOwn(b, name) && sameCanonicalJson(a[name], b[name]))
+      Object.keys(a).every(isSameMember) &&
+      Object.keys(b).every((name) => b[name] === undefined || Object.hasOwn(a, name))
     );
   }
   return canonicalJson(a) === canonicalJson(b);
-}
-
-function presentNames(record: Readonly<Record<string, unknown>>): string[] {
-  return Object.keys(record).filter((name) => record[name] !== undefined);
 }

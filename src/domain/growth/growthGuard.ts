@@ -27,6 +27,8 @@ export function assertGrowthLedgerContinues(next: unknown, previous?: unknown): 
   if (!epoch) refuse();
   const ledger = ledgerWithXp(next);
   if (last.growthLedger === undefined) return;
+  // Most commits don't touch the ledger, and a valid one continues itself.
+  if (next.xp === last.xp && sameCanonicalJson(next.growthLedger, last.growthLedger)) return;
   const lastLedger = ledgerWithXp(last);
   const keepsBaselines = epoch === writeEnvelopeOf(last).epoch ? hasSameBaselines : hasNoLowerBaselines;
   if (ledger.id !== lastLedger.id || !keepsBaselines(ledger, lastLedger) || !holdsHistory(ledger, lastLedger)) refuse();

@@ -1,6 +1,6 @@
-import type { Lesson } from "../course/lesson";
 import { newRecordId } from "../base/ids";
 import { type DayKey, shanghaiDayKey, shanghaiWeekKey } from "../base/instants";
+import type { Lesson } from "../course/lesson";
 import {
   type GrowthEvent,
   type GrowthLedger,

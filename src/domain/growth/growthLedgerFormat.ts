@@ -1,6 +1,7 @@
 import { type DayKey, isDayKey, isInstantText, shanghaiDayStart, weekKeyOfDay } from "../base/instants";
 import {
   type Clean,
+  conforms,
   finite,
   integer,
   isPlainRecord,
@@ -143,12 +144,12 @@ function hasLedgerShape(value: unknown): value is GrowthLedger {
     isPlainRecord(value) &&
     value.version === 2 &&
     value.policyVersion === growthXpPolicy.version &&
-    idText(value.id) !== undefined &&
-    count(value.baselineXp) !== undefined &&
+    conforms(idText, value.id) &&
+    conforms(count, value.baselineXp) &&
     isUniqueList(value.baselineCompletedLessonIds, idText) &&
     isUniqueList(value.baselineAssessmentIds, idText) &&
     isUniqueList(value.baselineStudyDates, dayKey) &&
-    count(value.baselineLongestStreak) !== undefined &&
+    conforms(count, value.baselineLongestStreak) &&
     Array.isArray(value.events) &&
     value.events.length <= maxEvents &&
     Array.isArray(value.reviewSessions) &&
@@ -184,12 +185,13 @@ function isEventShape(event: unknown): event is GrowthEvent {
   if (!isPlainRecord(event)) return false;
   const { id, key, source, sourceId, at, amountXp, learning, lessonId } = event;
   return (
-    idText(id) !== undefined &&
-    idText(sourceId) !== undefined &&
+    conforms(idText, id) &&
+    conforms(idText, sourceId) &&
     isGrowthSource(source) &&
-    key === `${source}:${sourceId as string}` &&
+    key === `${source}:${sourceId}` &&
     typeof at === "string" &&
-    integer(0, growthXpPolicy[source])(amountXp) !== undefined &&
+    conforms(count, amountXp) &&
+    amountXp <= growthXpPolicy[source] &&
     learning === isLearningSource(source) &&
     (lessonId === undefined || typeof lessonId === "string")
   );
@@ -228,7 +230,5 @@ function replayAmounts(events: readonly GrowthEvent[]): void {
 }
 
 function isUniqueList(value: unknown, item: Schema<string>): boolean {
-  return (
-    Array.isArray(value) && value.every((entry) => item(entry) !== undefined) && new Set(value).size === value.length
-  );
+  return Array.isArray(value) && value.every((entry) => conforms(item, entry)) && new Set(value).size === value.length;
 }

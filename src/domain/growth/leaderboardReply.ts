@@ -1,6 +1,3 @@
-import { profileAvatarIds } from "../account/learnerProfile";
-import { mascotPoses } from "../account/portrait";
-import { learningGeneration } from "../account/learnerDataReply";
 import { addDays, shanghaiWeekKey } from "../base/instants";
 import {
   type Clean,
@@ -16,6 +13,9 @@ import {
   where,
 } from "../base/schema";
 import { isServerDay, isServerTime } from "../base/serverTime";
+import { learningGeneration } from "../account/learnerDataReply";
+import { profileAvatarIds } from "../account/learnerProfile";
+import { mascotPoses } from "../account/portrait";
 
 export type LeaderboardEntry = Clean<typeof leaderboardEntry>;
 export type TotalXpLeaderboard = Omit<Clean<typeof totalXpLeaderboard>, "version" | "generation">;

@@ -1,8 +1,8 @@
-import { learningGeneration } from "../account/learnerDataReply";
 import { isUuid } from "../base/ids";
 import { addDays, type DayKey, shanghaiDayKey } from "../base/instants";
 import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
 import { isServerDay, isServerTime } from "../base/serverTime";
+import { learningGeneration } from "../account/learnerDataReply";
 
 /** A signed-in learner's cards as the learner backend keeps them. */
 export type LearningCardWallet = Clean<typeof learningCardWallet>;

@@ -1,8 +1,8 @@
 import { plainOrigin } from "../base/addresses";
 import { isLowerCaseUuid, isSlug } from "../base/ids";
 import { type DayKey, isDayKey, isInstantText, shanghaiDayKey } from "../base/instants";
-import { learningGeneration } from "../account/learnerDataReply";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
+import { learningGeneration } from "../account/learnerDataReply";
 
 /**
  * A learner's claim to server XP for one completed lesson. It keeps its event id through every retry, reload and crash,

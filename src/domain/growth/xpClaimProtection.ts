@@ -1,8 +1,8 @@
-import { learningGeneration } from "../account/learnerDataReply";
 import { sameCanonicalJson } from "../base/canonicalJson";
 import { parsedRecord } from "../base/parsedRecord";
 import { integer, nullable, oneOf, record, text } from "../base/schema";
 import { writeEnvelopeOf } from "../base/writeEnvelope";
+import { learningGeneration } from "../account/learnerDataReply";
 import { maxSettledClaims, type UnifiedXpQueue, validateUnifiedXpQueue } from "./xpClaimFormat";
 
 /** The members of a learning sync record that belong to its claims. */

@@ -1,5 +1,5 @@
-import type { Lesson } from "../course/lesson";
 import { sameCanonicalJson } from "../base/canonicalJson";
+import type { Lesson } from "../course/lesson";
 import {
   isValidUnifiedXpClaim,
   maxSettledClaims,
