@@ -22,12 +22,15 @@ export type RunHeader = { [K in keyof typeof runHeaderFields]: Clean<(typeof run
 
 export const newCaseId = newRecordId;
 
-export function createRunHeader(
+export function createRunHeader<
+  Source extends RunHeader["source"] = "manual",
+  Version extends RunHeader["algorithmVersion"] = "local-v1",
+>(
   caseId = newCaseId(),
-  source: RunHeader["source"] = "manual",
-  algorithmVersion: RunHeader["algorithmVersion"] = "local-v1",
+  source = "manual" as Source,
+  algorithmVersion = "local-v1" as Version,
   now = Date.now(),
-): RunHeader {
+): RunHeader & { source: Source; algorithmVersion: Version } {
   return {
     version: 1,
     algorithmVersion,

@@ -1,0 +1,15 @@
+/** A number as the model pages show it. Small values get the digits they need, tiny ones an exponent. */
+export function formatModelNumber(value: number, digits = 2): string {
+  if (!Number.isFinite(value)) return "无法计算";
+  const size = Math.abs(value);
+  if (size > 0 && size < 1e-8) return value.toExponential(4);
+  return (value + 0).toLocaleString("en-US", {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: size > 0 && size < 0.01 ? Math.max(digits, 8) : digits,
+  });
+}
+
+/** Where a value stands between two others: 0 at the lower, 1 at the higher, beyond them outside. */
+export function rangePosition(value: number, low: number, high: number): number {
+  return high === low ? 0.5 : (value - low) / (high - low);
+}

@@ -1,0 +1,146 @@
+import { type Clean, finite, nullable, oneOf, record, type Schema } from "../base/schema";
+import { normalDensity, normalProbability } from "./normalDistribution";
+import { impliedDeviation, timeValueShare } from "./timeValue";
+
+/** One European option. Prices are dollars a share, days calendar days, rates and volatility percent a year. */
+export type OptionModelInput = Clean<typeof optionModelInput>;
+
+/** Gamma and delta per dollar of the underlying, vega and rho per percentage point, theta per calendar day. */
+export type OptionModelResult = {
+  price: number;
+  delta: number;
+  gamma: number;
+  vega: number;
+  theta: number;
+  rho: number;
+  impliedVolatilityPercent: number | null;
+  impliedVolatilityError: string | null;
+};
+
+export const defaultOptionModelInput: Readonly<OptionModelInput> = {
+  option: "c",
+  spot: 100,
+  strike: 100,
+  daysToExpiry: 30,
+  volatilityPercent: 30,
+  riskFreeRatePercent: 4,
+  dividendYieldPercent: 1,
+  marketPrice: null,
+};
+
+const storedNumber = finite(-10_000_000, 10_000_000);
+
+/** The shape of a stored input. Whether the model can work with its numbers, `validateOptionModelInput` says. */
+export const optionModelInput = record({
+  option: oneOf("c", "p"),
+  spot: storedNumber,
+  strike: storedNumber,
+  daysToExpiry: storedNumber,
+  volatilityPercent: storedNumber,
+  riskFreeRatePercent: storedNumber,
+  dividendYieldPercent: storedNumber,
+  marketPrice: nullable(storedNumber),
+});
+
+export function isOptionModelInput(value: unknown): value is OptionModelInput {
+  return optionModelInput(value) !== undefined;
+}
+
+const largestVolatility = 5;
+
+const inputChecks: readonly [keyof OptionModelInput, Schema<unknown>, string][] = [
+  ["option", oneOf("c", "p"), "请选择 Call 或 Put 期权类型。"],
+  ["spot", finite(0.01, 10_000_000), "标的价格须在 $0.01 至 $10,000,000 之间。"],
+  ["strike", finite(0.01, 10_000_000), "行权价须在 $0.01 至 $10,000,000 之间。"],
+  ["daysToExpiry", finite(0.01, 3650), "剩余天数须大于 0 且不超过 10 年。"],
+  ["volatilityPercent", finite(0.1, 100 * largestVolatility), "波动率须在 0.1% 至 500% 之间。"],
+  ["riskFreeRatePercent", finite(-25, 50), "无风险利率须在 -25% 至 50% 之间。"],
+  ["dividendYieldPercent", finite(-25, 50), "股息率须在 -25% 至 50% 之间。"],
+  ["marketPrice", nullable(finite(0, 10_000_000)), "手动输入的期权价格须为 0 至 $10,000,000。"],
+];
+
+/** What the learner has to correct first, or null. */
+export function validateOptionModelInput(input: OptionModelInput): string | null {
+  return inputChecks.find(([field, check]) => check(input[field]) === undefined)?.[2] ?? null;
+}
+
+/** Black–Scholes–Merton with a continuous dividend yield. Throws a RangeError that tells the learner what is out of range. */
+export function evaluateOptionModel(input: OptionModelInput): OptionModelResult {
+  const problem = validateOptionModelInput(input);
+  if (problem) throw new RangeError(problem);
+
+  const terms = modelTerms(input);
+  const { side, years, rate, dividendYield, spotValue, strikeValue, moneyness } = terms;
+  const volatility = input.volatilityPercent / 100;
+  const deviation = volatility * Math.sqrt(years);
+  const d1 = moneyness / deviation + deviation / 2;
+  const d2 = moneyness / deviation - deviation / 2;
+  const spotPart = spotValue * normalProbability(side * d1);
+  const strikePart = strikeValue * normalProbability(side * d2);
+  const spotDensity = spotValue * normalDensity(d1);
+  const decay = (spotDensity * volatility) / (2 * Math.sqrt(years));
+
+  const values = {
+    price: terms.intrinsicValue + terms.largestTimeValue * timeValueShare(Math.abs(moneyness), deviation),
+    delta: (side * spotPart) / input.spot,
+    gamma: spotDensity / (input.spot * input.spot * deviation),
+    vega: 0.01 * spotDensity * Math.sqrt(years),
+    theta: (side * (dividendYield * spotPart - rate * strikePart) - decay) / 365,
+    rho: 0.01 * side * years * strikePart,
+  };
+  if (!Number.isFinite(values.price + values.delta + values.gamma + values.vega + values.theta + values.rho)) {
+    throw new RangeError("当前输入导致模型无法得到有限结果，请调整期限或波动率。");
+  }
+  return { ...values, ...impliedVolatility(input.marketPrice, terms) };
+}
+
+type ModelTerms = ReturnType<typeof modelTerms>;
+
+/** What the price depends on besides the volatility. The values of spot and strike are today's, of receiving each at expiry. */
+function modelTerms(input: OptionModelInput) {
+  const { spot, strike } = input;
+  const side = input.option === "c" ? 1 : -1;
+  const years = input.daysToExpiry / 365;
+  const rate = input.riskFreeRatePercent / 100;
+  const dividendYield = input.dividendYieldPercent / 100;
+  const carry = ((input.riskFreeRatePercent - input.dividendYieldPercent) / 100) * years;
+  const spotValue = spot * Math.exp(-dividendYield * years);
+  const strikeValue = strike * Math.exp(-rate * years);
+  // The difference of two numbers close to each other is exact, and the price of a short life hangs on its last digits.
+  const near = Math.abs(spot - strike) < strike / 2;
+  const forwardGap = near ? spot - strike + spot * Math.expm1(carry) : spot * Math.exp(carry) - strike;
+  return {
+    side,
+    years,
+    rate,
+    dividendYield,
+    spotValue,
+    strikeValue,
+    /** ln(forward / strike) */
+    moneyness: (near ? Math.log1p((spot - strike) / strike) : Math.log(spot / strike)) + carry,
+    intrinsicValue: Math.max(0, side * forwardGap) * Math.exp(-rate * years),
+    largestTimeValue: Math.min(spotValue, strikeValue),
+  };
+}
+
+function impliedVolatility(
+  price: number | null,
+  terms: ModelTerms,
+): Pick<OptionModelResult, "impliedVolatilityPercent" | "impliedVolatilityError"> {
+  if (price === null) return { impliedVolatilityPercent: null, impliedVolatilityError: null };
+  const lowest = terms.intrinsicValue;
+  const highest = terms.side === 1 ? terms.spotValue : terms.strikeValue;
+  const failure = (error: string) => ({ impliedVolatilityPercent: null, impliedVolatilityError: error });
+  if (price < lowest - 1e-8 || price > highest + 1e-8) {
+    return failure(`该价格超出欧式期权理论边界（$${lowest.toFixed(2)}–$${highest.toFixed(2)}），无法反算 IV。`);
+  }
+  if (price < lowest || price >= highest) return failure("该价格无法反算隐含波动率；请检查价格与期限。");
+  const share = (price - lowest) / terms.largestTimeValue;
+  const largestDeviation = largestVolatility * Math.sqrt(terms.years);
+  const deviation = share > 0 ? impliedDeviation(Math.abs(terms.moneyness), share, largestDeviation) : undefined;
+  if (!deviation) return failure("该价格无法得到稳定的隐含波动率。");
+  return {
+    impliedVolatilityPercent: (100 * largestVolatility * deviation) / largestDeviation,
+    impliedVolatilityError: null,
+  };
+}

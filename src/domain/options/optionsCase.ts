@@ -1,0 +1,74 @@
+import { type Clean, finite, integer, list, oneOf, record, text } from "../base/schema";
+import { newCaseId } from "../practice/runHeader";
+import { defaultOptionModelInput, optionModelInput } from "./optionModel";
+import { optionStrategy, sampleOptionChain } from "./payoff";
+
+/** The working state of the options sandbox. Its numbers are only bounded here; pages say what a calculation can't use. */
+export type OptionsCase = Clean<typeof optionsCase> & { stress?: StressSettings };
+
+/** How the stress test moves time, volatility (in percentage points) and price (in percent). */
+export type StressSettings = Clean<typeof stressSettings>;
+
+const note = text(0, 1200);
+const amount = finite(-10_000_000, 10_000_000);
+const shift = finite(-3650, 3650);
+const stressSettings = record({ elapsedDays: shift, volatilityShift: shift, priceMovePercent: shift });
+
+const optionsCase = record({
+  caseId: text(1, 100),
+  payoff: record({
+    strategy: optionStrategy,
+    underlyingPrice: amount,
+    strike: amount,
+    premium: amount,
+    secondStrike: amount,
+    secondPremium: amount,
+    thirdStrike: amount,
+    thirdPremium: amount,
+    fourthStrike: amount,
+    fourthPremium: amount,
+    expirationPrice: amount,
+  }),
+  model: optionModelInput,
+  quantity: integer(1, 1000),
+  multiplier: oneOf(100),
+  selection: list(oneOf(...sampleOptionChain.map(({ id }) => id)), 3, 3),
+  thesis: note,
+  riskBoundary: note,
+  marketNotes: note,
+  tab: oneOf("payoff", "chain", "journal", "stress", "model"),
+});
+
+/** A clean copy, or nothing. Stress settings out of bounds don't cost the learner the case: the sandbox has defaults. */
+export function validateOptionsCase(value: unknown): OptionsCase | undefined {
+  const clean = optionsCase(value);
+  const stress = stressSettings((value as { stress?: unknown } | undefined)?.stress);
+  return clean && stress ? { ...clean, stress } : clean;
+}
+
+export function createOptionsCase(newId = newCaseId): OptionsCase {
+  return {
+    caseId: newId(),
+    payoff: {
+      strategy: "long-call",
+      underlyingPrice: 100,
+      strike: 100,
+      premium: 6,
+      secondStrike: 105,
+      secondPremium: 2.5,
+      thirdStrike: 90,
+      thirdPremium: 0.8,
+      fourthStrike: 110,
+      fourthPremium: 0.8,
+      expirationPrice: 100,
+    },
+    model: { ...defaultOptionModelInput },
+    quantity: 1,
+    multiplier: 100,
+    selection: ["call-100", "call-105", "call-95"],
+    thesis: "",
+    riskBoundary: "",
+    marketNotes: "",
+    tab: "payoff",
+  };
+}
