@@ -69,7 +69,7 @@ const checkinReceipt = where(
 );
 
 /** Rewards belong to the Shanghai day of the server's clock. */
-export function isRewardDateOfServerTime(day: DayKey, time: string): boolean {
+function isRewardDateOfServerTime(day: DayKey, time: string): boolean {
   return isServerDay(day) && isServerTime(time) && shanghaiDayKey(Date.parse(time)) === day;
 }
 

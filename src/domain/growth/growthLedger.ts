@@ -23,7 +23,7 @@ export {
   totalGrowthXp,
   validateGrowthLedger,
 } from "./growthLedgerFormat";
-export { growthStudyDates, summarizeGrowth, summarizeStudyStreak } from "./growthSummary";
+export { summarizeGrowth, summarizeStudyStreak } from "./growthSummary";
 export { mergeGrowthLedger } from "./mergeGrowthLedger";
 
 export interface GrowthAward {

@@ -98,7 +98,7 @@ const paperCycle = record({
   cash: finite(0),
   positions: untouchedList,
   orders: untouchedList,
-  account: (value) => (isPlainRecord(value) ? value : undefined),
+  account: (value): object | undefined => (isPlainRecord(value) ? value : undefined),
 });
 
 const growthImport = record({ id: idText, xp: count, events: untouchedList, at: idText });

@@ -119,7 +119,7 @@ function isShort(value: string): boolean {
 }
 
 /** Equal XP share a rank, and the next lower XP have the next rank. */
-export function checkDenseRanking(rows: readonly { rank: number; xp: number }[]): boolean {
+function checkDenseRanking(rows: readonly { rank: number; xp: number }[]): boolean {
   return rows.every((row, index) => {
     const above = rows[index - 1];
     if (!above) return row.rank === 1;

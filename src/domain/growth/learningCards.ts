@@ -5,7 +5,6 @@ import { idText, learningCardPolicy, type LearningCardsRecord } from "./learning
 
 export {
   assertLearningCardsNotRegressed,
-  learningCardPolicy,
   type LearningCardsRecord,
   mergeLearningCards,
   validateLearningCards,

@@ -28,9 +28,9 @@ export interface LearningCardsRecord {
 }
 
 type CourseSnapshot = Clean<typeof courseSnapshot>;
-export type LessonCompletion = Clean<typeof lessonCompletion>;
-export type AccelerationUse = Clean<typeof accelerationUse>;
-export type StreakProtection = Clean<typeof streakProtection>;
+type LessonCompletion = Clean<typeof lessonCompletion>;
+type AccelerationUse = Clean<typeof accelerationUse>;
+type StreakProtection = Clean<typeof streakProtection>;
 
 /** Anything but control characters. */
 export const idText = matching(/^[ -~\u0080-\uffff]{1,200}$/);
