@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { CSSProperties, ReactNode } from "react";
 import "./Drop.css";
 
 type DropProps = {
@@ -11,11 +11,7 @@ type DropProps = {
 /** A drop of ink with its tip up and right: behind initials, portraits and the signs of options. */
 export function Drop({ children, size = 44, tone = "accent" }: DropProps) {
   return (
-    <span
-      className={`drop drop-${tone}`}
-      style={{ width: size, height: size, fontSize: size * 0.4 }}
-      aria-hidden="true"
-    >
+    <span className={`drop drop-${tone}`} style={{ "--size": `${size}px` } as CSSProperties} aria-hidden="true">
       {children}
     </span>
   );

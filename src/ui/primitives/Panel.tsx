@@ -16,6 +16,18 @@ export function InkPanel({ art = "band-data", children }: InkPanelProps) {
   );
 }
 
+type HeroPanelProps = { picture: string; children: ReactNode };
+
+/** A panel across the page with its picture beside the words, on phones above them. */
+export function HeroPanel({ picture, children }: HeroPanelProps) {
+  return (
+    <section className="ink-panel panel-hero">
+      <div>{children}</div>
+      <img src={`/strivane/illustrations/${picture}.svg`} alt="" />
+    </section>
+  );
+}
+
 type TallPanelProps = {
   art: string;
   /** The picture of the flat panel that phones show. Without one, phones show the words alone. */

@@ -2,26 +2,30 @@ import type { ReactNode } from "react";
 import { Icon } from "../icons/Icon";
 import { Amount } from "../primitives/Amount";
 import { Button } from "../primitives/Button";
-import { Card } from "../primitives/Card";
 import { ChoiceCard, ChoiceList } from "../primitives/ChoiceCard";
 import { Details } from "../primitives/Details";
+import { Drawing } from "../primitives/Drawing";
+import { FigureCard } from "../primitives/FigureCard";
 import { Feedback } from "../primitives/Feedback";
 import { InputList } from "../primitives/FieldLists";
-import { Figure } from "../primitives/Figure";
+import { KeyFigure } from "../primitives/KeyFigure";
 import { IconButton } from "../primitives/IconButton";
 import { ListRow } from "../primitives/ListRow";
 import { Metric, ResultList } from "../primitives/MetricList";
 import { Columns, Page, Section, StickyActions } from "../primitives/Page";
 import { PageBackLink } from "../primitives/PageBackLink";
 import { PageHeading } from "../primitives/PageHeading";
-import { InkPanel, TallPanel } from "../primitives/Panel";
+import { HeroPanel, InkPanel, TallPanel } from "../primitives/Panel";
+import { DayNumeral, PathNode } from "../primitives/PathNode";
 import { ProgressTrack } from "../primitives/ProgressTrack";
 import { RankRow, RankTable } from "../primitives/RankTable";
 import { RecordEntry } from "../primitives/RecordEntry";
 import { SelectField } from "../primitives/SelectField";
 import { SettingsGroup, SettingsRow } from "../primitives/SettingsRow";
 import { Tag } from "../primitives/Tag";
+import { Segmented } from "../primitives/Segmented";
 import { TextField } from "../primitives/TextField";
+import { ToolCard } from "../primitives/ToolCard";
 import type { samplePages } from "./samples";
 
 const nothing = () => {};
@@ -35,8 +39,11 @@ export function SamplePage({ name }: { name: string }) {
     lab: <Lab />,
     records: <Records />,
     settings: <SettingsList />,
+    home: <Home />,
+    tools: <Tools />,
+    reading: <Reading />,
   };
-  const bare = name === "lesson" || name === "question";
+  const bare = ["lesson", "question", "reading"].includes(name);
   return <div className={bare ? undefined : "sample-shell"}>{pages[name as keyof typeof pages]}</div>;
 }
 
@@ -170,7 +177,7 @@ function Portfolio() {
             </span>
           </div>
           <InkPanel>
-            <Figure label="模拟账户总资产" value="$1,284.60" size="account" />
+            <KeyFigure label="模拟账户总资产" value="$1,284.60" size="account" />
             <p className="secondary">
               模拟浮动盈亏 <Amount trend={24}>+$24.18</Amount>
             </p>
@@ -231,11 +238,9 @@ function Lab() {
             </InputList>
           </div>
           <div className="stack">
-            <Card tone="quiet">
-              <svg viewBox="0 0 600 260" role="img" aria-label="到期盈亏">
-                <path d="M20 200H400L450 60H580" stroke="var(--accent)" strokeWidth="3.6" fill="none" />
-              </svg>
-            </Card>
+            <FigureCard title="到期盈亏" kicker="组合净盈亏（美元）">
+              <PayoffDrawing />
+            </FigureCard>
             <ResultList>
               <Metric label="该到期价格下净盈亏">
                 <Amount trend={300}>$300.00</Amount> <small>/ 组合</small>
@@ -317,5 +322,126 @@ function SettingsList() {
         ))}
       </div>
     </Page>
+  );
+}
+
+function Home() {
+  return (
+    <Page>
+      <Columns widths="440px 520px" sticky="first">
+        <TallPanel art="learning-hero" phoneArt="learning-hero">
+          <h1>28 天期权投教路径</h1>
+          <p className="secondary row">
+            查看所有课程 <Icon name="chevronDown" size={20} />
+          </p>
+        </TallPanel>
+        <div className="sample-path">
+          <p className="secondary">
+            天
+            <br />
+            <DayNumeral day={1} begun />
+          </p>
+          <PathNode status="completed" title="期权是什么：一份有期限的选择权" caption="第 1 天 · 第 1 小节" />
+          <PathNode status="current" title="买方付权利金，换来什么" caption="第 1 天 · 第 2 小节" flag="继续学习" />
+          <PathNode status="locked" title="练习与复盘" caption="第 1 天 · 第 3 小节" />
+        </div>
+      </Columns>
+    </Page>
+  );
+}
+
+function Tools() {
+  return (
+    <Page>
+      <HeroPanel picture="panel-analysis">
+        <h1>图表与期权分析</h1>
+        <p className="secondary">从图表和行情出发，理解趋势、波动与期权策略的关系。</p>
+        <Button>立即分析</Button>
+      </HeroPanel>
+      <Section title="期权实验" right={<IconButton label="记录" icon="calendar" variant="plain" />}>
+        <div className="cards">
+          <ToolCard to="/price" picture="tool-price-change" title="价格变化实验">
+            观察价格、时间与隐含波动率变化下的理论盈亏
+          </ToolCard>
+          <ToolCard to="/payoff" picture="tool-payoff" title="盈亏沙盘">
+            查看不同策略的到期盈亏和最大损失
+          </ToolCard>
+        </div>
+      </Section>
+    </Page>
+  );
+}
+
+function Reading() {
+  return (
+    <Page width="lesson">
+      <Columns widths="560px 1fr">
+        <TallPanel art="panel-lesson" tone="cloth">
+          <p className="eyebrow">情景例子 · 4 / 5</p>
+          <h2 className="prompt">情景例子</h2>
+          <p className="lesson-copy">
+            你为一张看涨期权付出 5 美元权利金，行权价是 100 美元。到期时标的低于 100 美元，最多损失这 5 美元；高于 105
+            美元，才开始有净盈利。
+          </p>
+        </TallPanel>
+        <>
+          <FigureCard
+            kicker="合成纸面示例 · 净盈亏（美元/单位）· 仅看到期"
+            title="到期盈亏示意"
+            facts={
+              <>
+                <span>
+                  行权价 <strong>$100</strong>
+                </span>
+                <span>
+                  权利金 <strong>$5/单位</strong>
+                </span>
+                <span>
+                  盈亏平衡 <strong>$105</strong>
+                </span>
+              </>
+            }
+          >
+            <Segmented
+              label="选择期权类型"
+              value="call"
+              onChange={nothing}
+              options={[
+                { value: "call", label: "买入 Call" },
+                { value: "put", label: "买入 Put" },
+              ]}
+            />
+            <PayoffDrawing />
+          </FigureCard>
+          <StickyActions label="本页学习操作">
+            <Button>继续阅读</Button>
+            <Button variant="text">上一步</Button>
+          </StickyActions>
+        </>
+      </Columns>
+    </Page>
+  );
+}
+
+/** A bought call: the line that everything in the house follows. */
+function PayoffDrawing() {
+  return (
+    <Drawing label="到期价低于 100 美元时亏损 5 美元，高于 105 美元时盈利。" width={320} height={180}>
+      {[0, 1, 2, 3, 4].map((row) => (
+        <path key={row} className="grid" d={`M36 ${12 + row * 24}H300`} />
+      ))}
+      <path className="loss" d="M36 132V156H168L192 132Z" />
+      <path className="gain" d="M192 132L300 24V132Z" />
+      <path className="zero" d="M36 132H300" />
+      <path className="break-even" d="M192 12V156" />
+      <path className="curve" d="M36 156H168L300 24" />
+      <path className="second-curve" d="M36 150H150L290 36" />
+      <text x="6" y="136">
+        0
+      </text>
+      <text x="156" y="174">
+        $100
+      </text>
+    </Drawing>
   );
 }

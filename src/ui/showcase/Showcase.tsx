@@ -17,7 +17,7 @@ import { Drop } from "../primitives/Drop";
 import { EmptyState } from "../primitives/EmptyState";
 import { Alert, Feedback } from "../primitives/Feedback";
 import { InputList, MatchList } from "../primitives/FieldLists";
-import { Figure } from "../primitives/Figure";
+import { KeyFigure } from "../primitives/KeyFigure";
 import { IconButton } from "../primitives/IconButton";
 import { LazyPageBoundary } from "../primitives/LazyPageBoundary";
 import { ListRow } from "../primitives/ListRow";
@@ -344,10 +344,10 @@ function Progress() {
         <ProgressRing share={0.64} label="已完成" />
         <ProgressRing share={0} label="未开始" />
       </div>
-      <Figure label="公开参考行情 · USD" value="$184.32" size="price">
+      <KeyFigure label="公开参考行情 · USD" value="$184.32" size="price">
         <Amount trend={1.86}>+1.86% 参考变化</Amount>
         日终收盘 · 报价日期：2025-05-16
-      </Figure>
+      </KeyFigure>
       <MetricList>
         <Metric label="盈亏平衡">$190.20</Metric>
         <Metric label="最大盈利">

@@ -4,4 +4,15 @@ export const readingSizes = [
 ];
 
 /** Whole pages made of primitives alone, to see how they stand together. */
-export const samplePages = ["lesson", "question", "ranks", "portfolio", "lab", "records", "settings"] as const;
+export const samplePages = [
+  "lesson",
+  "question",
+  "ranks",
+  "portfolio",
+  "lab",
+  "records",
+  "settings",
+  "home",
+  "tools",
+  "reading",
+] as const;

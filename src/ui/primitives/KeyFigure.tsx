@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import "./Figure.css";
+import "./KeyFigure.css";
 
-type FigureProps = {
+type KeyFigureProps = {
   label: ReactNode;
   value: ReactNode;
   /** A word after the value, such as what it is counted in. */
@@ -13,9 +13,9 @@ type FigureProps = {
 };
 
 /** The one large figure of a page. */
-export function Figure({ label, value, unit, size = "result", children }: FigureProps) {
+export function KeyFigure({ label, value, unit, size = "result", children }: KeyFigureProps) {
   return (
-    <div className={`figure figure-${size}`}>
+    <div className={`key-figure key-figure-${size}`}>
       <span>{label}</span>
       <strong>
         {value}

@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import "./FigureCard.css";
+
+type FigureCardProps = {
+  title: ReactNode;
+  /** A small line over the title: what the figure is made of. */
+  kicker?: ReactNode;
+  /** Stands at the right of the title. */
+  right?: ReactNode;
+  /** A switch, then the drawing. */
+  children: ReactNode;
+  /** Facts of the figure in words, side by side. */
+  facts?: ReactNode;
+};
+
+/** The frame of a drawn figure. Beside a lesson's tall panel it does without one. */
+export function FigureCard({ title, kicker, right, children, facts }: FigureCardProps) {
+  return (
+    <figure className="figure-card">
+      <figcaption>
+        <div>
+          {kicker && <p className="note">{kicker}</p>}
+          <h3>{title}</h3>
+        </div>
+        {right}
+      </figcaption>
+      {children}
+      {facts && <div className="figure-card-facts">{facts}</div>}
+    </figure>
+  );
+}
+
+/** The frame of a market chart, which lies on a white plate in both themes. */
+export function ChartCard({ title, right, children, facts }: Omit<FigureCardProps, "kicker">) {
+  return (
+    <figure className="figure-card chart-card">
+      <figcaption>
+        <h3>{title}</h3>
+        {right}
+      </figcaption>
+      <div className="chart-plate">{children}</div>
+      {facts && <div className="figure-card-facts">{facts}</div>}
+    </figure>
+  );
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import type { To } from "react-router";
+import { Icon } from "../icons/Icon";
+import { OriginLink } from "../navigation/OriginLink";
+import "./ToolCard.css";
+
+type ToolCardProps = {
+  to: To;
+  /** From the folder of illustrations. */
+  picture: string;
+  title: ReactNode;
+  children: ReactNode;
+  id?: string;
+};
+
+/** A way to a tool, with the picture of what it shows. */
+export function ToolCard({ to, picture, title, children, id }: ToolCardProps) {
+  return (
+    <OriginLink to={to} id={id} className="tool-card">
+      <img src={`/strivane/illustrations/${picture}.svg`} alt="" width={540} height={150} />
+      <strong>
+        {title}
+        <Icon name="arrow" size={22} />
+      </strong>
+      <span>{children}</span>
+    </OriginLink>
+  );
+}
