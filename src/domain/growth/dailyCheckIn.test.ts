@@ -1,4 +1,6 @@
+import * as fc from "fast-check";
 import { expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import {
   createDailyRewardClaim,
   type DailyRewardClaim,
@@ -57,6 +59,16 @@ test("stored claims keep the amounts of their time, one a day, oldest first", ()
   ];
   expect(normalizeDailyRewardClaims([...kept.toReversed(), ...dropped])).toEqual(kept);
   expect(normalizeDailyRewardClaims("claims")).toEqual([]);
+});
+
+test("whatever is stored, the list comes out settled", () => {
+  fc.assert(
+    fc.property(damaged(claimsOn(1, 2, 3)), (hostile) => {
+      const claims = normalizeDailyRewardClaims(hostile);
+      expect(normalizeDailyRewardClaims(claims.toReversed())).toEqual(claims);
+      expect(dailyRewardStatus(claims, noon(9)).canClaim).toBe(true);
+    }),
+  );
 });
 
 test("a backup's claims join unless a day contradicts", () => {

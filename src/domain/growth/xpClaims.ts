@@ -15,7 +15,6 @@ import {
 export {
   isValidUnifiedXpClaim,
   parseUnifiedXpReceipt,
-  rewardDayOf,
   type UnifiedXpClaim,
   type UnifiedXpQueue,
   type UnifiedXpReceipt,
