@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from "vitest";
 import { signAccessToken } from "../local/gateway/accessToken";
 import { type LearnerGateway, openLearnerGateway } from "../local/gateway/learnerGateway";
 import { onEachDatabase } from "./testing/backend";
+import { typicalCalls } from "./testing/typicalCalls";
 
 interface Procedure {
   name: string;
@@ -67,18 +68,12 @@ onEachDatabase("what others may do", (backend) => {
   }
 
   /** A call that only its sender or one bad value makes wrong. */
-  function parametersOf({ parameters, types }: Procedure, owner: string): Record<string, unknown> {
-    const plain: Record<string, unknown> = {
-      uuid: randomUUID(),
-      integer: 0,
-      boolean: true,
-      text: "a",
-      date: "2027-01-05",
-      jsonb: {},
-    };
-    return Object.fromEntries(
-      parameters.map((name, index) => [name, /^p_expected_(owner|user_id)$/.test(name) ? owner : plain[types[index]!]]),
+  function parametersOf({ name, parameters }: Procedure, owner: string): Record<string, unknown> {
+    const typical = typicalCalls(owner).find(
+      ([called, sent]) => called === name && parameters.every((parameter) => Object.hasOwn(sent, parameter)),
     );
+    if (!typical) throw new Error(`typicalCalls has no ${name}(${parameters.join(", ")}).`);
+    return typical[1];
   }
 
   const recordsOfAda = async () => {

@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, describe } from "vitest";
+import { measure } from "../../tests/measure";
+import { TestBackend, type TestLearner } from "./testing/backend";
+import { availableEngines } from "./testing/databases";
+
+/** What the client with this many earlier calls sends next. */
+const calls: Record<string, (count: number) => object> = {
+  get_learner_data_status: () => ({}),
+};
+
+const clients = 8;
+
+for (const engine of availableEngines()) {
+  describe(`learner backend (${engine.name})`, () => {
+    const [crowded, quiet] = [new TestBackend(), new TestBackend()];
+    beforeAll(async () => {
+      await Promise.all([crowded, quiet].map(async (backend) => backend.open(await engine.open())));
+      await Promise.all([fill(crowded, 10_000), fill(quiet, 10)]);
+    }, 120_000);
+    afterAll(() => Promise.all([crowded, quiet].map((backend) => backend.database.close())), 60_000);
+
+    for (const [procedure, parametersOf] of Object.entries(calls)) {
+      const runs = [crowded, quiet].map((backend) => callsAtOnce(backend, procedure, parametersOf));
+      for (const [index, unit] of (["calls/s", "ms for 99 of 100"] as const).entries()) {
+        measure(
+          { name: `${procedure} with 10,000 learners (${engine.name})`, run: async () => (await runs[0]!())[index] },
+          { name: "with 10 learners", run: async () => (await runs[1]!())[index] },
+          // The cost of a call must not grow with the number of learners.
+          { unit, ...(unit === "calls/s" ? {} : { atMost: 2 }) },
+        );
+      }
+    }
+  });
+}
+
+/** Eight clients call one after another; gives calls a second, and how long all but the slowest hundredth took. */
+function callsAtOnce(backend: TestBackend, procedure: string, parametersOf: (count: number) => object) {
+  const learners = Array.from({ length: clients }, () => backend.learner());
+  let count = 0;
+  const repeat = async (learner: TestLearner, durations: number[]) => {
+    for (let call = 0; call < 25; call += 1) {
+      const start = performance.now();
+      await learner.call(procedure, parametersOf(count + call));
+      durations.push(performance.now() - start);
+    }
+  };
+  return async (): Promise<[number, number]> => {
+    const durations: number[] = [];
+    const start = performance.now();
+    await Promise.all(learners.map((learner) => repeat(learner, durations)));
+    const seconds = (performance.now() - start) / 1000;
+    count += 25;
+    return [durations.length / seconds, durations.toSorted((a, b) => a - b)[Math.floor(durations.length * 0.99)]!];
+  };
+}
+
+async function fill(backend: TestBackend, learners: number): Promise<void> {
+  await backend.query(`
+    create table filled as select gen_random_uuid() as owner_id from generate_series(1, ${learners});
+    insert into app.learner_spaces (owner_id) select owner_id from filled;
+    insert into app.learning_events
+      (owner_id, id, device_id, sequence, course_id, lesson_id, content_version, kind, payload, expected_revision,
+        accepted_revision, occurred_at)
+      select owner_id, gen_random_uuid(), owner_id, place, 'course', 'lesson', 'managed:1', 'study', '{}', place - 1, place, now()
+      from filled, generate_series(1, 10) place;
+    insert into app.xp_totals select owner_id, 20, now() from filled;
+    drop table filled;
+    analyze;`);
+}
