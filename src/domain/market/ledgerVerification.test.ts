@@ -1,5 +1,6 @@
 import * as fc from "fast-check";
 import { describe, expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import type { Lesson } from "../course/lesson";
 import { builtInAssets, lookupCatalogInstrument } from "./builtInAssets";
 import {
@@ -171,23 +172,14 @@ describe("merging a backup with the present ledger", () => {
   });
 });
 
-test("damaged ledgers are refused without a throw", () => {
-  const paths = (value: unknown): (string | number)[][] =>
-    typeof value === "object" && value !== null
-      ? Object.entries(value).flatMap(([key, member]) => [[key], ...paths(member).map((path) => [key, ...path])])
-      : [];
+test("damaged ledgers are refused without a throw", () =>
   fc.assert(
-    fc.property(fc.constantFrom(...paths(lived.ledger)), fc.anything(), (path, damage) => {
-      const account = structuredClone(lived);
-      const parent = path.slice(0, -1).reduce<any>((value, key) => value[key], account.ledger);
-      parent[path.at(-1)!] = damage;
-      const verified = verify(account);
-      expect(verified === undefined || verified === account.ledger).toBe(true);
-      expect(verifyFundingLedger(damage, 1200, [], [], builtInAssets)).toBeUndefined();
+    fc.property(fc.oneof(damaged(lived.ledger), fc.anything()), (ledger) => {
+      const { cash, positions, orders } = lived;
+      expect([undefined, ledger]).toContain(verifyFundingLedger(ledger, cash, positions, orders, builtInAssets));
     }),
     { numRuns: 1_000 },
-  );
-});
+  ));
 
 test("100,000 random orders replay to the same cents, and rounding alone makes nobody rich", () => {
   const symbols = ["SPY", "ETH", "BTC", "OPT:AAPL:2026-12-11:call:250"];

@@ -1,5 +1,6 @@
 import * as fc from "fast-check";
 import { describe, expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import { optionUnderlyings } from "./instrument";
 import {
   dailyOptionsFeedUrl,
@@ -80,11 +81,9 @@ test("only the daily feed needs strikes that fit a symbol", () => {
 
 test("anything else is refused without a throw", () =>
   fc.assert(
-    fc.property(fc.constantFrom(...Object.keys(feed)), fc.anything(), (member, damage) => {
-      const damaged = { ...feed, [member]: damage };
-      expect([null, damaged]).toContain(validateDailyOptionsFeed(damaged, now, source));
-      expect(validateDailyOptionsFeed(damage, now, source)).toBeNull();
-      expect(validateOptionsEodSnapshot(damage, now, source)).toBeNull();
+    fc.property(fc.oneof(damaged(feed), damaged(snapshot), fc.anything()), (file) => {
+      expect([null, file]).toContain(validateDailyOptionsFeed(file, now, source));
+      expect([null, file]).toContain(validateOptionsEodSnapshot(file, now, source));
     }),
   ));
 

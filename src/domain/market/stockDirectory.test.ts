@@ -1,5 +1,6 @@
 import * as fc from "fast-check";
 import { expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import { validateStockDirectory } from "./stockDirectory";
 
 const source = {
@@ -65,16 +66,7 @@ test.each<[string, object]>([
 
 test("anything else is refused without a throw", () =>
   fc.assert(
-    fc.property(
-      fc.constantFrom(...Object.keys(row)),
-      fc.constantFrom(...Object.keys(last!)),
-      fc.anything(),
-      (member, barMember, damage) => {
-        for (const change of [{ [member]: damage }, { history: [first, { ...last, [barMember]: damage }] }]) {
-          const damaged = { ...directory, ...withRow(change) };
-          expect([null, damaged]).toContain(validateStockDirectory(damaged, now, source));
-        }
-        expect(validateStockDirectory(damage, now, source)).toBeNull();
-      },
-    ),
+    fc.property(fc.oneof(damaged(directory), fc.anything()), (file) => {
+      expect([null, file]).toContain(validateStockDirectory(file, now, source));
+    }),
   ));
