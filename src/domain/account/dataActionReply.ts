@@ -1,5 +1,6 @@
+import { instantText } from "../base/instants";
 import { flag, integer, isPlainRecord, record } from "../base/schema";
-import { type LearnerDataState, instantText, parseLearnerDataState } from "./learnerDataReply";
+import { type LearnerDataState, parseLearnerDataState } from "./learnerDataReply";
 
 /** What the service has done to a learner's cloud records as a whole. */
 export interface DataActionReceipt {

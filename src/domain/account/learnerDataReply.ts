@@ -1,7 +1,6 @@
-import { isInstantText } from "../base/instants";
+import { instantText } from "../base/instants";
 import {
   type Clean,
-  type Schema,
   exactRecord,
   flag,
   integer,
@@ -42,10 +41,6 @@ export interface LearnerDataState {
 
 export const learningGeneration = integer(0, 999_999_999);
 export const dataStamp = matching(/^[a-f0-9]{64}$/);
-
-/** A time in any form that the platform reads, in the one form that we keep. */
-export const instantText: Schema<string> = (value) =>
-  isInstantText(value) ? new Date(value).toISOString() : undefined;
 
 const count = integer(0);
 const counts = exactRecord({

@@ -1,10 +1,10 @@
+import { instantText } from "../base/instants";
 import { isLowerCaseUuid } from "../base/ids";
 import { type PlainRecord, flag, integer, isPlainRecord, list, oneOf, record, where } from "../base/schema";
 import {
   type LearnerDataCounts,
   type LearnerExportSection,
   dataStamp,
-  instantText,
   learningGeneration,
   parseLearnerDataCounts,
 } from "./learnerDataReply";

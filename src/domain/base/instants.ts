@@ -56,6 +56,11 @@ export function isInstantText(value: unknown): value is string {
   return typeof value === "string" && Number.isFinite(Date.parse(value));
 }
 
+/** A schema for times that a service writes in whatever form: they come out as an instant prints itself. */
+export function instantText(value: unknown): string | undefined {
+  return isInstantText(value) ? new Date(value).toISOString() : undefined;
+}
+
 /** Exactly the form that an instant prints itself in: `YYYY-MM-DDTHH:MM:SS.sssZ`. */
 export function isCanonicalInstantText(value: unknown): value is string {
   if (typeof value !== "string") return false;
