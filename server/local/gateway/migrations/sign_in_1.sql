@@ -59,3 +59,6 @@ create table learner_auth.failures (
   count integer not null,
   since timestamptz not null
 );
+
+-- The gateway turns into these roles for each call. Only a superuser may do so unasked.
+grant anon, authenticated to current_user;
