@@ -3,7 +3,8 @@ import "./StudyDays.css";
 
 type WeekStripProps = {
   label: string;
-  days: readonly { name: string; studied: boolean; today: boolean }[];
+  /** `title` says date and status in words. */
+  days: readonly { name: string; title: string; studied: boolean; today: boolean }[];
 };
 
 /** The week as one band: cloth for the days with study, threads for the others. */
@@ -11,7 +12,12 @@ export function WeekStrip({ label, days }: WeekStripProps) {
   return (
     <ol className="week-strip" aria-label={label}>
       {days.map((day) => (
-        <li key={day.name} data-studied={day.studied || undefined} aria-current={day.today ? "date" : undefined}>
+        <li
+          key={day.name}
+          title={day.title}
+          data-studied={day.studied || undefined}
+          aria-current={day.today ? "date" : undefined}
+        >
           {day.name}
         </li>
       ))}

@@ -535,7 +535,12 @@ function Days() {
     <Group title="学习日历">
       <WeekStrip
         label="本周学习"
-        days={names.map((name, index) => ({ name: `周${name}`, studied: index < 4, today: index === 4 }))}
+        days={names.map((name, index) => ({
+          name: `周${name}`,
+          title: index < 4 ? "已完成学习" : "暂无完成记录",
+          studied: index < 4,
+          today: index === 4,
+        }))}
       />
       <StudyMonth label="2026年1月学习记录" weekdays={names} blanks={3}>
         {Array.from({ length: 31 }, (_, index) => index + 1).map((day) => (
