@@ -16,6 +16,7 @@ import { Dialog } from "../primitives/Dialog";
 import { Drop } from "../primitives/Drop";
 import { EmptyState } from "../primitives/EmptyState";
 import { Alert, Feedback } from "../primitives/Feedback";
+import { ChartCard } from "../primitives/FigureCard";
 import { InputList, MatchList } from "../primitives/FieldLists";
 import { KeyFigure } from "../primitives/KeyFigure";
 import { IconButton } from "../primitives/IconButton";
@@ -348,6 +349,19 @@ function Progress() {
         <Amount trend={1.86}>+1.86% 参考变化</Amount>
         日终收盘 · 报价日期：2025-05-16
       </KeyFigure>
+      <ChartCard
+        title="同源日 K 线"
+        right={<Tag>日终 · 非实时</Tag>}
+        facts={
+          <span>
+            最新点 <strong>$184.32</strong> 2025-05-16
+          </span>
+        }
+      >
+        <svg viewBox="0 0 320 120" role="img" aria-label="价格上升">
+          <path d="M10 100L90 70L170 80L310 20" stroke="#6258ed" strokeWidth="3" fill="none" />
+        </svg>
+      </ChartCard>
       <MetricList>
         <Metric label="盈亏平衡">$190.20</Metric>
         <Metric label="最大盈利">
