@@ -1,6 +1,7 @@
 import { isDayKey, isInstantText } from "../base/instants";
 import { type Clean, filledText, finite, list, oneOf, optional, record, text, where } from "../base/schema";
 import { priceSymbol, priceValue } from "../practice/priceDataset";
+import { maxDrawdownPercent, mean } from "../practice/trendMetrics";
 
 export type AnalysisAsset = Clean<typeof validateMarketAsset>;
 export type SeriesMetrics = Clean<typeof seriesMetrics>;
@@ -81,12 +82,6 @@ export function computeSeriesMetrics(closes: readonly number[], daysPerYear = 25
   const returns = closes.slice(1).map((close, i) => Math.log(close / closes[i]!));
   const meanReturn = mean(returns);
   const variance = returns.reduce((sum, one) => sum + (one - meanReturn) ** 2, 0) / (returns.length - 1);
-  let peak = first;
-  let maxDrawdown = 0;
-  for (const close of closes) {
-    peak = Math.max(peak, close);
-    maxDrawdown = Math.max(maxDrawdown, ((peak - close) / peak) * 100);
-  }
   return {
     first,
     last,
@@ -96,7 +91,7 @@ export function computeSeriesMetrics(closes: readonly number[], daysPerYear = 25
     ma5: mean(closes.slice(-5)),
     ma20: mean(closes.slice(-20)),
     annualizedVolatility: Math.sqrt(variance * daysPerYear) * 100,
-    maxDrawdown,
+    maxDrawdown: maxDrawdownPercent(closes),
   };
 }
 
@@ -110,8 +105,4 @@ function hasOwnMetrics({ asset, prices }: Clean<typeof snapshot>, reported: Seri
       (name) => Math.abs(reported[name] - computed[name]) <= 1e-8 * Math.max(1, Math.abs(computed[name])),
     )
   );
-}
-
-function mean(values: readonly number[]): number {
-  return values.reduce((sum, value) => sum + value, 0) / values.length;
 }

@@ -1,0 +1,23 @@
+import type { LocalActivity } from "./practiceRun";
+
+/** The page of each tool that can show its saved results again. */
+export const toolRestoreRoutes: Readonly<Record<LocalActivity["kind"], string>> = {
+  scenario: "/tool/analyzer",
+  patterns: "/tool/patterns",
+  simulator: "/tool/simulator",
+  mentor: "/tool/mentor",
+  options: "/tool/options-sandbox",
+  finance: "/calculators/compound",
+};
+
+/** Where a saved result opens with its input. Summaries without a run can't. */
+export function activityRestoreHref({ id, kind, run }: LocalActivity): string | undefined {
+  return run && `${restorePage(kind, run)}?record=${encodeURIComponent(id)}`;
+}
+
+function restorePage(kind: LocalActivity["kind"], run: NonNullable<LocalActivity["run"]>): string {
+  // Chart reports and option price labs are saved as scenarios, but the scenario tool can't show them.
+  if (run.kind === "scenario" && (run.analysisInput || run.marketAnalysis)) return "/tools/analyze";
+  if (run.kind === "finance") return `/calculators/${run.input.calculatorKind}`;
+  return toolRestoreRoutes[kind];
+}

@@ -1,0 +1,46 @@
+import { isInstantText } from "../base/instants";
+import { withinJsonBudget } from "../base/jsonBudget";
+import { type Clean, finite, integer, record, text, where } from "../base/schema";
+import { optionStrategy } from "../options/payoff";
+import { type OptionsRun, validatePracticeRun } from "./practiceRun";
+
+/** A position the learner thought through, with the reasons for it. */
+export type OptionsPracticeRecord = Clean<typeof journalEntry> & { run?: OptionsRun };
+
+const note = text(0, 1200);
+const journalEntry = record({
+  id: text(0, 100),
+  createdAt: where(text(), isInstantText),
+  strategy: optionStrategy,
+  contractSummary: text(0, 240),
+  underlyingPrice: finite(0, 1_000_000),
+  expirationPrice: finite(0, 1_000_000),
+  quantity: integer(1, 1000),
+  /** Dollars for a whole contract of 100 units, unlike in runs. */
+  payoffPerUnit: finite(-1e12, 1e12),
+  thesis: note,
+  riskBoundary: note,
+  marketNotes: note,
+});
+
+/** The journal in its stored order. Entries keep members unknown here; a run stays only if it shows the same position. */
+export function normalizeOptionsPracticeJournal(value: unknown): OptionsPracticeRecord[] {
+  if (!Array.isArray(value)) return [];
+  const entries = value
+    .filter((stored) => journalEntry(stored) !== undefined)
+    .slice(0, 100)
+    .map(({ run: storedRun, ...entry }: OptionsPracticeRecord): OptionsPracticeRecord => {
+      const run = validatePracticeRun(storedRun);
+      return run?.kind === "options" && showsPosition(run, entry) ? { ...entry, run } : entry;
+    });
+  return withinJsonBudget(entries, 1_200_000);
+}
+
+function showsPosition({ input }: OptionsRun, entry: OptionsPracticeRecord): boolean {
+  return (
+    input.payoff.strategy === entry.strategy &&
+    input.quantity === entry.quantity &&
+    input.payoff.underlyingPrice === entry.underlyingPrice &&
+    input.payoff.expirationPrice === entry.expirationPrice
+  );
+}

@@ -1,0 +1,244 @@
+import { canonicalJson } from "../base/canonicalJson";
+import { isLowerCaseUuid, newUuid } from "../base/ids";
+import { isInstantText } from "../base/instants";
+import {
+  type Clean,
+  filledText,
+  integer,
+  list,
+  oneOf,
+  optional,
+  record,
+  type Schema,
+  text,
+  where,
+} from "../base/schema";
+import { utf8Length } from "../base/utf8";
+import { optionStrategy } from "../options/payoff";
+import type { PayoffRun, PracticeRun, ScenarioRun, SimulatorRun } from "./practiceRun";
+import { type ResultScope, sameResultScope, validateCourseRef, validateResultScope } from "./resultScope";
+import { practiceStrategy } from "./ruleSimulator";
+
+/** What the learner typed for a practice, number fields included: they are read only when a version is computed. */
+export type PracticeInput = Clean<typeof validatePracticeInput>;
+/** One computed version of a practice case. */
+export type TeachingRecord = Clean<ReturnType<typeof teachingRecord>>;
+/** The calculations that a practice case can keep. */
+export type TeachingRun = PayoffRun | ScenarioRun | SimulatorRun;
+/** The learner's one working copy. */
+export type TeachingDraft = Omit<Clean<typeof draftFields>, "snapshot"> & { snapshot?: TeachingRecord };
+/** The versions saved on this device, newest first, and the cases deleted from it for good. */
+export interface TeachingLibrary {
+  schemaVersion: 1;
+  scope: ResultScope;
+  records: TeachingRecord[];
+  deletedCaseIds: string[];
+}
+
+export const maxRecords = 50;
+const maxLibraryBytes = 500_000;
+export const maxDeletedCases = 500;
+
+const uuid = where(text(), isLowerCaseUuid);
+const typed = text(0, 64);
+
+export const validatePracticeInput = record({
+  kind: oneOf("scenario", "simulator", "options"),
+  pricesText: text(0, 30_000),
+  amplitude: typed,
+  initialCash: typed,
+  strategy: practiceStrategy,
+  feeBps: typed,
+  slippageBps: typed,
+  quantity: typed,
+  optionStrategy,
+  spot: typed,
+  strike: typed,
+  premium: typed,
+  secondStrike: typed,
+  secondPremium: typed,
+  thirdStrike: typed,
+  thirdPremium: typed,
+  fourthStrike: typed,
+  fourthPremium: typed,
+  expirationPrice: typed,
+});
+
+export const defaultPracticeInput: PracticeInput = {
+  kind: "scenario",
+  pricesText: "100, 102, 101, 104, 107, 105, 109, 112",
+  amplitude: "10",
+  initialCash: "10000",
+  strategy: "maya",
+  feeBps: "10",
+  slippageBps: "5",
+  quantity: "1",
+  optionStrategy: "long-call",
+  spot: "100",
+  strike: "100",
+  premium: "6",
+  secondStrike: "105",
+  secondPremium: "2.5",
+  thirdStrike: "90",
+  thirdPremium: "0.8",
+  fourthStrike: "110",
+  fourthPremium: "0.8",
+  expirationPrice: "110",
+};
+
+const teachingRecord = (validateRun: Schema<PracticeRun>) =>
+  where(
+    record({
+      schemaVersion: oneOf(1),
+      caseId: uuid,
+      requestId: uuid,
+      version: integer(1),
+      scope: validateResultScope,
+      course: validateCourseRef,
+      input: validatePracticeInput,
+      run: (value) => {
+        const run = validateRun(value);
+        return run && isTeachingRun(run) ? run : undefined;
+      },
+      goal: filledText(500),
+      reflection: text(0, 2000),
+      createdAt: where(text(0, 50), isInstantText),
+    }),
+    ({ caseId, input, run }) => run.caseId === caseId && run.kind === input.kind,
+  );
+
+export function validateTeachingRecord(value: unknown, validateRun: Schema<PracticeRun>): TeachingRecord | undefined {
+  return teachingRecord(validateRun)(value);
+}
+
+const draftFields = record({
+  schemaVersion: oneOf(1),
+  scope: validateResultScope,
+  caseId: uuid,
+  course: validateCourseRef,
+  goal: text(0, 500),
+  reflection: text(0, 2000),
+  input: validatePracticeInput,
+  /** The version last saved or restored; 0 for a new case. */
+  baseVersion: optional(integer(0)),
+  snapshot: optional((value: unknown) => value),
+});
+
+/** A broken snapshot can be computed again and is left out; a snapshot of another case means the draft is mixed up. */
+export function validatePracticeDraft(value: unknown, validateRun: Schema<PracticeRun>): TeachingDraft | undefined {
+  const draft = draftFields(value);
+  if (!draft) return undefined;
+  const { snapshot: stored, ...working } = draft;
+  const snapshot = validateTeachingRecord(stored, validateRun);
+  if (!snapshot) return working;
+  const ownSnapshot = snapshot.caseId === draft.caseId && sameResultScope(snapshot.scope, draft.scope);
+  return ownSnapshot ? { ...working, snapshot } : undefined;
+}
+
+export function validatePracticeLibrary(value: unknown, validateRun: Schema<PracticeRun>): TeachingLibrary | undefined {
+  const library = record({
+    schemaVersion: oneOf(1),
+    scope: validateResultScope,
+    records: list(teachingRecord(validateRun), maxRecords),
+    deletedCaseIds: optional(list(uuid, maxDeletedCases)),
+  })(value);
+  if (!library || !hasRoom(library)) return undefined;
+  const { scope, records, deletedCaseIds = [] } = library;
+  const deleted = new Set(deletedCaseIds);
+  const sound =
+    deleted.size === deletedCaseIds.length &&
+    new Set(records.map(recordKey)).size === records.length &&
+    records.every((one) => sameResultScope(one.scope, scope) && !deleted.has(one.caseId));
+  return sound ? { ...library, deletedCaseIds } : undefined;
+}
+
+/** Names one version of a case. */
+export function recordKey({ caseId, version }: TeachingRecord): string {
+  return `${caseId}:${version}`;
+}
+
+/** Throws with a sentence for the learner. A full library refuses: no version is ever given up for a new one. */
+export function addTeachingRecord(library: TeachingLibrary, added: TeachingRecord): TeachingLibrary {
+  if (!sameResultScope(library.scope, added.scope)) throw new Error("结果属于不同账号或学习空间，未保存。");
+  if (library.deletedCaseIds.includes(added.caseId))
+    throw new Error("此案例已在此设备删除，旧请求不会恢复它；请开始新案例。");
+  const saved = library.records.find((one) => recordKey(one) === recordKey(added));
+  if (saved) {
+    if (canonicalPracticeJson(saved) === canonicalPracticeJson(added)) return library;
+    throw new Error("此版本已保存其他结果，请重新计算新版本。");
+  }
+  const extended = { ...library, records: [added, ...library.records] };
+  if (extended.records.length > maxRecords || !hasRoom(extended))
+    throw new Error("结果库容量已满，请先导出或删除记录，不会自动丢弃旧版本。");
+  return extended;
+}
+
+/** Records are equal when these texts are. A member without a value counts as null: servers return it that way. */
+export function canonicalPracticeJson(value: unknown): string {
+  return canonicalJson(value, "null");
+}
+
+export function samePracticeInput(a: PracticeInput, b: PracticeInput): boolean {
+  return (Object.keys(defaultPracticeInput) as (keyof PracticeInput)[]).every((name) => a[name] === b[name]);
+}
+
+/** Whether the draft has changed since its snapshot was computed. */
+export function isPracticeDraftStale(draft: TeachingDraft): boolean {
+  const { snapshot } = draft;
+  return (
+    !snapshot ||
+    !samePracticeInput(snapshot.input, draft.input) ||
+    snapshot.goal !== draft.goal ||
+    snapshot.reflection !== draft.reflection ||
+    canonicalPracticeJson(snapshot.course) !== canonicalPracticeJson(draft.course) ||
+    !sameResultScope(snapshot.scope, draft.scope)
+  );
+}
+
+export function searchTeachingRecords(records: readonly TeachingRecord[], query: string): TeachingRecord[] {
+  const sought = query.trim().toLocaleLowerCase();
+  return records.filter(({ goal, reflection, course, run }) =>
+    [goal, reflection, course?.title ?? "", run.kind].join(" ").toLocaleLowerCase().includes(sought),
+  );
+}
+
+export function blankPracticeDraft(scope: ResultScope, newId = newUuid): TeachingDraft {
+  return {
+    schemaVersion: 1,
+    scope: { ...scope },
+    caseId: newId(),
+    course: null,
+    goal: "",
+    reflection: "",
+    input: { ...defaultPracticeInput },
+    baseVersion: 0,
+  };
+}
+
+/** A new case that starts from what this one says. Its results stay behind. */
+export function copyPracticeDraft(draft: TeachingDraft, newId = newUuid): TeachingDraft {
+  const { snapshot: _snapshot, ...working } = draft;
+  return { ...structuredClone(working), caseId: newId(), baseVersion: 0 };
+}
+
+export function exportTeachingLibrary(
+  library: Pick<TeachingLibrary, "schemaVersion" | "scope" | "records">,
+  now = Date.now(),
+): string {
+  const header = {
+    format: "tarnel-teaching-practice-library",
+    version: 1,
+    exportedAt: new Date(now).toISOString(),
+    teachingOnly: true,
+  };
+  return JSON.stringify({ ...header, ...library }, null, 2);
+}
+
+function isTeachingRun(run: PracticeRun): run is TeachingRun {
+  if (run.kind === "options") return run.result.view === "payoff";
+  return run.kind === "simulator" || (run.kind === "scenario" && run.marketAnalysis === undefined);
+}
+
+function hasRoom(library: object): boolean {
+  return utf8Length(JSON.stringify(library)) <= maxLibraryBytes;
+}
