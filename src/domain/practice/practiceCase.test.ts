@@ -5,6 +5,7 @@ import {
   addTeachingRecord,
   blankPracticeDraft,
   copyPracticeDraft,
+  deleteTeachingCase,
   exportTeachingLibrary,
   isPracticeDraftStale,
   searchTeachingRecords,
@@ -126,6 +127,14 @@ describe("the library", () => {
       "结果库容量已满，请先导出或删除记录，不会自动丢弃旧版本。",
     ],
   ])("refuses %s", (_, full, added, refusal) => expect(() => addTeachingRecord(full, added)).toThrow(refusal));
+
+  test("remembers what was deleted, up to 500 cases", () => {
+    const emptied = { ...emptyLibrary, deletedCaseIds: [sampleCaseId] };
+    expect(deleteTeachingCase(library, sampleCaseId)).toEqual(emptied);
+    expect(deleteTeachingCase(emptied, sampleCaseId)).toEqual(emptied);
+    const full = { ...library, deletedCaseIds: Array.from({ length: 500 }, (_, i) => `${otherId}${i}`) };
+    expect(() => deleteTeachingCase(full, sampleCaseId)).toThrow("删除标记已达容量");
+  });
 
   test("is read back as written, and refused whole when its parts don't fit together", () => {
     const read = (value: unknown) => validatePracticeLibrary(value, validatePracticeRun);

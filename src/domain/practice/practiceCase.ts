@@ -37,7 +37,7 @@ export interface TeachingLibrary {
 
 export const maxRecords = 50;
 const maxLibraryBytes = 500_000;
-export const maxDeletedCases = 500;
+const maxDeletedCases = 500;
 
 const uuid = where(text(), isLowerCaseUuid);
 const typed = text(0, 64);
@@ -171,6 +171,18 @@ export function addTeachingRecord(library: TeachingLibrary, added: TeachingRecor
   if (extended.records.length > maxRecords || !hasRoom(extended))
     throw new Error("结果库容量已满，请先导出或删除记录，不会自动丢弃旧版本。");
   return extended;
+}
+
+/** Deletes every version of a case for good. A deletion that can't be remembered is refused. */
+export function deleteTeachingCase(library: TeachingLibrary, caseId: string): TeachingLibrary {
+  const remaining = {
+    ...library,
+    records: library.records.filter((one) => one.caseId !== caseId),
+    deletedCaseIds: [...new Set([...library.deletedCaseIds, caseId])],
+  };
+  if (remaining.deletedCaseIds.length > maxDeletedCases || !hasRoom(remaining))
+    throw new Error("删除标记已达容量，请先导出并通过账号页核对重建学习空间。");
+  return remaining;
 }
 
 /** Records are equal when these texts are. A member without a value counts as null: servers return it that way. */

@@ -15,8 +15,6 @@ import { priceValue } from "./priceDataset";
 
 /** What each tool computed, as practice runs keep it. Amounts in US dollars. */
 export type PayoffResult = Clean<typeof payoffResult>;
-export type ModelResult = Clean<typeof modelResult>;
-export type StressResult = Clean<typeof stressResult>;
 export type SimulationResult = Clean<typeof simulation>;
 
 const amount = finite(-1e12, 1e12);
@@ -74,21 +72,19 @@ const simulation = record({
   benchmark: optional(list(wideFigure)),
 });
 
-/** A replay of that many prices: one value a price, and every fill after its signal. */
-export function validateSimulationResult(value: unknown, priceCount: number): SimulationResult | undefined {
-  const result = simulation(value);
-  const fits =
-    result &&
-    result.equity.length === priceCount &&
-    (result.benchmark ?? result.equity).length === priceCount &&
-    result.trades === result.executions.length &&
-    result.executions.every(({ index, signalIndex = 0 }) => index < priceCount && signalIndex < index);
-  return fits ? result : undefined;
-}
-
 export const simulatorResult = where(record({ ...seriesFields, simulation }), (result) =>
-  Boolean(validateSimulationResult(result.simulation, result.prices.length)),
+  coversPrices(result.simulation, result.prices.length),
 );
+
+/** A replay has one value a price, and every fill comes after its signal. */
+function coversPrices({ equity, benchmark = equity, trades, executions }: SimulationResult, priceCount: number) {
+  return (
+    equity.length === priceCount &&
+    benchmark.length === priceCount &&
+    trades === executions.length &&
+    executions.every(({ index, signalIndex = 0 }) => index < priceCount && signalIndex < index)
+  );
+}
 
 export const mentorResult = record({
   intent: oneOf("progress", "course"),
