@@ -20,7 +20,7 @@ const uuid = where(text(), isLowerCaseUuid);
 const dayKey = where(text(), isDayKey);
 const datedTime = matching(/^\d{4}-\d{2}-\d{2}T/);
 const claimOutcome = oneOf("claimed", "ineligible", "expired");
-const claimTask = record({ id: matching(/^[a-z0-9][a-z0-9-]{0,99}$/), version: integer(1, 2_147_483_647) });
+export const claimTask = record({ id: matching(/^[a-z0-9][a-z0-9-]{0,99}$/), version: integer(1, 2_147_483_647) });
 
 const unifiedXpClaim = where(
   record({

@@ -1,0 +1,202 @@
+import { isLowerCaseUuid, newUuid } from "../base/ids";
+import { isInstantText } from "../base/instants";
+import {
+  type Clean,
+  conforms,
+  flag,
+  integer,
+  list,
+  mapOf,
+  oneOf,
+  optional,
+  record,
+  type Schema,
+  text,
+  where,
+} from "../base/schema";
+import { learningGeneration } from "../account/learnerDataReply";
+import { type GuestMigrationBatch, isValidGuestMigrationRecord } from "../account/migrationBatch";
+import { entryOf } from "../base/textMap";
+import { areDistinct } from "../course/catalogLesson";
+import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueue";
+import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaims";
+import { contentVersion } from "./contentVersion";
+import { isLearningSyncEvent, type LearningEventDraft, type LearningSyncEvent } from "./learningEvent";
+import { isLearningHead, streamOf } from "./learningHead";
+
+/**
+ * What a device keeps beside a learner's document to bring it together with the learner backend: events that aren't
+ * confirmed yet, the heads seen last, and copies of what gave way in a conflict.
+ */
+export type LearningSyncRecord = Clean<typeof syncRecord> & {
+  /** Lesson id → counter that rises when a merge changes what the learner sees of the lesson. */
+  refreshes?: Record<string, number>;
+  migrations?: GuestMigrationBatch[];
+  preferences?: PreferenceQueue;
+  /** The generation of the learning space that this record belongs to; absent counts as 0. */
+  cloudGeneration?: number;
+  /** Why the learning space refuses this device. */
+  dataBlock?: Clean<typeof dataBlock>;
+  /** The last time that the record was rebuilt or deleted on this device. */
+  privacyResetId?: string;
+  unifiedLearningXp?: UnifiedXpQueue;
+};
+export type ConflictCopy = Clean<typeof conflictCopy>;
+
+export const maxConflictCopies = 50;
+const maxPending = 1000;
+const maxRecordLength = 10_000_000;
+
+const uuid = where(text(), isLowerCaseUuid);
+const instant = where(text(), isInstantText);
+const learningEvent = (value: unknown) => (isLearningSyncEvent(value) ? value : undefined);
+const learningHead = (value: unknown) => (isLearningHead(value) ? value : undefined);
+const dataBlock = record({ kind: oneOf("closed", "generation"), at: instant });
+
+const refreshCounters = mapOf(integer(0), 2000);
+const migrationBatches = list((value) => (isValidGuestMigrationRecord(value) ? value : undefined), 50);
+
+const conflictCopy = record({
+  id: uuid,
+  at: instant,
+  /** A stream key, or `*` for everything at once. */
+  stream: text(),
+  reason: text(),
+  events: list(learningEvent),
+  /** The learning on this device that gave way. */
+  local: optional((local) => local),
+});
+
+const syncRecord = record({
+  version: oneOf(1),
+  /** The key of the learner document that the record belongs to. */
+  scope: text(),
+  /** Names this device's stream of events. */
+  deviceId: uuid,
+  nextSequence: integer(1, 999_999_999),
+  /** The highest sequence among the heads already pulled. */
+  cursor: integer(0),
+  paused: flag,
+  /** Oldest first. */
+  pending: list(learningEvent, maxPending),
+  heads: where(mapOf(learningHead, 2000), (heads) =>
+    Object.entries(heads).every(([stream, head]) => stream === streamOf(head)),
+  ),
+  /** Lesson id → the content version that the lesson's learning on this device belongs to. */
+  applied: mapOf(
+    record({
+      courseId: text(),
+      contentVersion,
+      /** The completion event of an older version that the server has yet to confirm. */
+      waitingForCompletion: optional(uuid),
+    }),
+    Number.POSITIVE_INFINITY,
+    text(0, 300),
+  ),
+  problems: mapOf(record({ kind: oneOf("conflict", "network", "content"), message: text(0, 2000), at: instant })),
+  archives: list(conflictCopy, maxConflictCopies),
+  /** The end of the last complete run. */
+  lastSuccessAt: optional(instant),
+});
+
+export function createLearningSyncRecord(stateKey: string): LearningSyncRecord {
+  return {
+    version: 1,
+    scope: stateKey,
+    deviceId: newUuid(),
+    nextSequence: 1,
+    cursor: 0,
+    paused: false,
+    pending: [],
+    heads: {},
+    applied: {},
+    problems: {},
+    archives: [],
+    refreshes: {},
+  };
+}
+
+/** Gives the stored record itself. A damaged one is refused and never written over; the learner can still export it. */
+export function parseLearningSyncRecord(value: unknown, stateKey: string): LearningSyncRecord {
+  if (value === undefined) return createLearningSyncRecord(stateKey);
+  if (!conforms(syncRecord, value) || value.scope !== stateKey || !fitsRecord(value))
+    throw new Error("学习同步记录损坏或超出容量，原记录保留；请先导出恢复。");
+
+  const journal: LearningSyncRecord = value;
+  if (!isAbsentOr(refreshCounters, journal.refreshes)) throw new Error("学习页面恢复标记损坏，原记录保留。");
+  if (!isAbsentOr(migrationBatches, journal.migrations)) throw new Error("游客迁移凭据损坏，原记录保留。");
+  if (journal.preferences !== undefined) parsePreferenceQueue(journal.preferences);
+  if (!isAbsentOr(learningGeneration, journal.cloudGeneration)) throw new Error("本机学习空间代次损坏，原记录保留。");
+  if (!isAbsentOr(dataBlock, journal.dataBlock) || (journal.dataBlock && !journal.paused))
+    throw new Error("学习空间暂停记录损坏，原记录保留。");
+  if (!isAbsentOr(uuid, journal.privacyResetId)) throw new Error("本机数据重建标志损坏，原记录保留。");
+  if (journal.unifiedLearningXp !== undefined) validateUnifiedXpQueue(journal.unifiedLearningXp);
+
+  const { pending, deviceId, nextSequence } = journal;
+  const isInOrder =
+    areDistinct(pending.map((event) => event.id)) &&
+    areDistinct(pending.map((event) => `${event.deviceId} ${event.sequence}`)) &&
+    pending.every((event) => event.deviceId !== deviceId || event.sequence < nextSequence);
+  if (!isInOrder) throw new Error("学习同步序号或事件重复，原记录保留。");
+  return journal;
+}
+
+/** Puts new events behind the waiting ones. Those of one lesson expect the revisions that the ones before will make. */
+export function appendLearningEvents(
+  journal: LearningSyncRecord,
+  drafts: readonly LearningEventDraft[],
+): LearningSyncRecord {
+  if (drafts.length === 0) return journal;
+  const pending = [...journal.pending];
+  const applied = { ...journal.applied };
+  const nextRevisions = new Map(pending.map((event) => [streamOf(event), event.expectedRevision + 1]));
+  let { nextSequence } = journal;
+  for (const draft of drafts) {
+    const { courseId, lessonId, contentVersion: version } = draft;
+    const known = entryOf(applied, lessonId);
+    if (known && (known.courseId !== courseId || known.contentVersion !== version))
+      throw new Error("课程版本已更新，请先核对同步记录后重新打开课程；旧进度保留。");
+    const stream = streamOf(draft);
+    const expectedRevision = nextRevisions.get(stream) ?? journal.heads[stream]?.revision ?? 0;
+    const event: LearningSyncEvent = {
+      ...structuredClone(draft),
+      id: newUuid(),
+      deviceId: journal.deviceId,
+      sequence: nextSequence,
+      expectedRevision,
+    };
+    if (!isLearningSyncEvent(event)) throw new Error("学习事件格式不正确，尚未提交本机保存。");
+    pending.push(event);
+    applied[lessonId] ??= { courseId, contentVersion: version };
+    nextRevisions.set(stream, expectedRevision + 1);
+    nextSequence += 1;
+  }
+  const next = { ...journal, pending, applied, nextSequence };
+  if (pending.length > maxPending || !fitsRecord(next))
+    throw new Error("待同步学习记录达到安全容量，请先联网同步或导出；本次修改未覆盖原记录。");
+  return next;
+}
+
+export function createConflictCopy(
+  stream: string,
+  reason: string,
+  events: LearningSyncEvent[],
+  local: unknown,
+  now: number,
+): ConflictCopy {
+  return { id: newUuid(), at: new Date(now).toISOString(), stream, reason, events, local };
+}
+
+/** Records of older versions lack some members. */
+function isAbsentOr(schema: Schema<unknown>, value: unknown): boolean {
+  return value === undefined || conforms(schema, value);
+}
+
+/** Stored records may hold what has no JSON text at all. */
+function fitsRecord(journal: object): boolean {
+  try {
+    return JSON.stringify(journal).length <= maxRecordLength;
+  } catch {
+    return false;
+  }
+}

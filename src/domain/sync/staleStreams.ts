@@ -1,0 +1,82 @@
+import { markMigrationEvents } from "../account/migrationBatch";
+import type { OptionsCourseReference } from "../course/courseVersion";
+import { JournalRefusalError } from "./journalRefusal";
+import { streamOf } from "./learningHead";
+import {
+  createConflictCopy,
+  type LearningSyncRecord,
+  maxConflictCopies,
+  parseLearningSyncRecord,
+} from "./learningSyncRecord";
+import { type LessonContracts, lessonKey } from "./lessonContracts";
+import { type LearningDocument, lessonLearningSummary } from "./localLearning";
+import { mergeLearningHeads } from "./mergeLearningHeads";
+
+/** What the learner saw when confirming that a stream may stop. */
+interface StaleStreamView {
+  readonly pendingIds: readonly string[];
+  /** 0 without a cloud head. */
+  readonly headRevision: number;
+}
+
+/** Streams with waiting events or a problem whose lesson has moved on to another version, or is gone. */
+export function findStaleStreams(record: LearningSyncRecord, contracts: LessonContracts): string[] {
+  const streams = new Set([...record.pending.map(streamOf), ...Object.keys(record.problems)]);
+  return [...streams].filter((stream) => {
+    const known = record.heads[stream] ?? record.pending.find((event) => streamOf(event) === stream);
+    return known && currentVersion(contracts, known) !== known.contentVersion;
+  });
+}
+
+/** Stops the events of an old version for good. They stay on the device as a copy, and the cloud keeps its history. */
+export function retireStaleStream<D extends LearningDocument>(
+  document: D,
+  record: LearningSyncRecord,
+  stream: string,
+  contracts: LessonContracts,
+  { pendingIds, headRevision }: StaleStreamView,
+  now: number,
+  reference: OptionsCourseReference,
+): { state: D; journal: LearningSyncRecord } {
+  const head = record.heads[stream];
+  const events = record.pending.filter((event) => streamOf(event) === stream);
+  const known = head ?? events[0];
+  const version = known && currentVersion(contracts, known);
+  if (!known || version === known.contentVersion)
+    throw new JournalRefusalError("这不是旧版待同步记录，当前版本的学习不能按旧版停止，请重新核对。");
+  const ids = events.map((event) => event.id);
+  if (ids.join() !== pendingIds.join() || (head?.revision ?? 0) !== headRevision)
+    throw new JournalRefusalError("旧版待同步记录已变化，请重新核对后确认。");
+  if (record.archives.length >= maxConflictCopies)
+    throw new JournalRefusalError("学习冲突副本达到50份，请先导出并处理，再停止旧版记录。");
+
+  const reason = "用户确认停止旧版或已归档课节的待同步记录；云端历史保留";
+  const local = {
+    cloudHistory: head ?? null,
+    accountCurrentLearning: lessonLearningSummary(document, known.lessonId),
+    currentContentVersion: version ?? null,
+  };
+  const { [stream]: _settled, ...problems } = record.problems;
+  const journal = parseLearningSyncRecord(
+    {
+      ...record,
+      pending: record.pending.filter((event) => !events.includes(event)),
+      problems,
+      archives: [...record.archives, createConflictCopy(stream, reason, events, local, now)],
+      ...(record.migrations && { migrations: markMigrationEvents(record.migrations, new Set(ids), "stopped") }),
+    },
+    record.scope,
+  );
+  // A completion that waited for one of these events will never be confirmed.
+  const isAwaited = ids.includes(record.applied[known.lessonId]?.waitingForCompletion ?? "");
+  return isAwaited
+    ? mergeLearningHeads(document, journal, [], contracts, {}, now, reference)
+    : { state: document, journal };
+}
+
+function currentVersion(
+  contracts: LessonContracts,
+  { courseId, lessonId }: { readonly courseId: string; readonly lessonId: string },
+): string | undefined {
+  return contracts.get(lessonKey(courseId, lessonId))?.contract.contentVersion;
+}
