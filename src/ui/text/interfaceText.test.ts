@@ -1,0 +1,13 @@
+import { expect, test } from "vitest";
+import { translateText } from "./interfaceText";
+
+const table = { 保存设置: "Save Settings", "费用：$1": "Fee: $& $1" };
+
+test.each([
+  ["space around the text", "  保存设置  ", "  Save Settings  "],
+  ["ideographic and unbroken spaces", "\u3000保存设置\u00a0", "\u3000Save Settings\u00a0"],
+  ["lines by themselves", "保存设置\r\n\n没有译文\n保存设置", "Save Settings\r\n\n没有译文\nSave Settings"],
+  ["a sentence that only begins like an entry", "保存设置。", "保存设置。"],
+  ["dollar signs as they are", "费用：$1", "Fee: $& $1"],
+  ["texts without Chinese words", "UTC：", "UTC："],
+])("%s", (_, text, english) => expect(translateText(text, table)).toBe(english));
