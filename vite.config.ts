@@ -1,10 +1,11 @@
 import react from "@vitejs/plugin-react";
 import { type Plugin, defineConfig, runnerImport } from "vite";
+import { evaluatedData } from "./scripts/evaluatedData.mjs";
 
 type Policy = typeof import("./src/platform/settings/contentSecurityPolicy");
 
 export default defineConfig({
-  plugins: [react(), securityPolicy()],
+  plugins: [react(), evaluatedData(), securityPolicy()],
 });
 
 /** Writes the policy for the services that this build talks to into the page. */

@@ -2,6 +2,7 @@ import react from "@vitejs/plugin-react";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { findChromium } from "./scripts/chromium.mjs";
+import { evaluatedData } from "./scripts/evaluatedData.mjs";
 
 /** Tests, or with `--mode bench` measurements, which stand beside them and run one after the other. */
 export default defineConfig(({ mode }) => {
@@ -21,7 +22,7 @@ export default defineConfig(({ mode }) => {
         },
         {
           extends: true,
-          plugins: [react()],
+          plugins: [react(), evaluatedData()],
           test: {
             name: "browser",
             include: [`src/**/*.browser.${kind}.{ts,tsx}`],

@@ -68,7 +68,7 @@ function sourceFingerprint(): string {
   const hash = createHash("sha256");
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
   hash.update(JSON.stringify(settings));
-  for (const source of ["src", "public", "index.html", "vite.config.ts", "package-lock.json"]) {
+  for (const source of ["src", "public", "scripts", "index.html", "vite.config.ts", "package-lock.json"]) {
     const path = join(project, source);
     const files = statSync(path).isDirectory() ? (readdirSync(path, { recursive: true }) as string[]).toSorted() : [""];
     for (const file of files) {

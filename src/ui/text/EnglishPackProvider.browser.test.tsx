@@ -1,0 +1,76 @@
+import type { ReactNode } from "react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { renderHook } from "vitest-browser-react";
+import { writeDeviceSetting } from "../device/settingsPreferences";
+import { EnglishPackProvider } from "./EnglishPackProvider";
+import { type TranslationTable, useInterfaceText } from "./interfaceText";
+
+const table = { "{0} 分钟": "{0} min", 保存设置: "Save Settings" };
+const chinese = ["保存设置", "5 分钟", "{0} 分钟", "{3} 和 {1}", 0.5];
+const english = ["Save Settings", "5 min", "{0} min", "{3} 和 {1}", 0.5];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+});
+
+/** Opens an English screen whose loads end when the test says so. */
+async function openScreen() {
+  const loads: { succeed: (table: TranslationTable) => void; fail: (error: Error) => void }[] = [];
+  const load = () => new Promise<TranslationTable>((succeed, fail) => loads.push({ succeed, fail }));
+  writeDeviceSetting("language", "en");
+  const { result, act } = await renderHook(
+    () => {
+      const translate = useInterfaceText();
+      const filled = [translate("{0} 分钟", 5), translate("{0} 分钟"), translate("{3} 和 {00}", "{1}", "")];
+      return [translate("保存设置"), ...filled, translate(0.5)];
+    },
+    {
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <EnglishPackProvider load={load}>{children}</EnglishPackProvider>
+      ),
+    },
+  );
+  return {
+    loads,
+    act,
+    shown: result,
+    choose: (language: "zh" | "en") => act(() => writeDeviceSetting("language", language)),
+  };
+}
+
+test("texts turn English when the pack arrives, and later without loading again", async () => {
+  const { loads, act, shown, choose } = await openScreen();
+  expect(shown.current).toEqual(chinese);
+  await act(async () => loads[0]!.succeed(table));
+  expect(shown.current).toEqual(english);
+  await choose("zh");
+  expect(shown.current).toEqual(chinese);
+  await choose("en");
+  expect(shown.current).toEqual(english);
+  expect(loads).toHaveLength(1);
+});
+
+test("a pack that was asked for before the language changed is dropped", async () => {
+  const { loads, act, shown, choose } = await openScreen();
+  await choose("zh");
+  await choose("en");
+  await act(async () => loads[0]!.succeed({ 保存设置: "Old" }));
+  expect(shown.current).toEqual(chinese);
+  await act(async () => loads[1]!.succeed(table));
+  expect(shown.current).toEqual(english);
+});
+
+test("after a failed load the interface stays Chinese until English is chosen anew", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { loads, act, shown, choose } = await openScreen();
+  const error = new Error("offline");
+  await act(async () => loads[0]!.fail(error));
+  expect(log.mock.calls).toEqual([["Unable to load the English translations.", error]]);
+  expect(shown.current).toEqual(chinese);
+  expect(loads).toHaveLength(1);
+  await choose("zh");
+  await choose("en");
+  await act(async () => loads[1]!.succeed(table));
+  expect(shown.current).toEqual(english);
+});

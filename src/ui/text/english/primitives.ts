@@ -1,0 +1,3 @@
+export const subject: Readonly<Record<string, string>> = {
+  返回: "Back",
+};
