@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from "react";
+import { useInterfaceText } from "../text/interfaceText";
 import { Button } from "./Button";
 import { Card } from "./Card";
 
@@ -22,16 +23,20 @@ export class LazyPageBoundary extends Component<LazyPageBoundaryProps, LazyPageB
   }
 
   override render() {
-    if (!this.state.failed) return this.props.children;
-    return (
-      <Card role="alert">
-        <strong>此页面的本机模块无法载入</strong>
-        <p>恢复连接后可重新载入；已保存的本机记录会保留。</p>
-        <Button onClick={() => window.location.reload()}>重新载入页面</Button>
-        <Button to="/learn" variant="secondary">
-          返回学习首页
-        </Button>
-      </Card>
-    );
+    return this.state.failed ? <MissingPage /> : this.props.children;
   }
+}
+
+function MissingPage() {
+  const translate = useInterfaceText();
+  return (
+    <Card role="alert">
+      <strong>{translate("此页面的本机模块无法载入")}</strong>
+      <p>{translate("恢复连接后可重新载入；已保存的本机记录会保留。")}</p>
+      <Button onClick={() => window.location.reload()}>{translate("重新载入页面")}</Button>
+      <Button to="/learn" variant="secondary">
+        {translate("返回学习首页")}
+      </Button>
+    </Card>
+  );
 }

@@ -1,5 +1,16 @@
+import { translateComposed } from "./composedText";
+import { courseLines, courseTexts } from "./courseTexts";
 import type { TranslationTable } from "./interfaceText";
 
 const subjects = import.meta.glob<TranslationTable>("./english/*.ts", { eager: true, import: "subject" });
 
-export default Object.assign({}, ...Object.values(subjects)) as TranslationTable;
+const written: TranslationTable = Object.assign(Object.fromEntries(courseTexts), ...Object.values(subjects));
+const composed = courseLines.map((line) => [line, translateComposed(line, written)] as const);
+
+/** Every Chinese text of the interface and the courses with its English. */
+const english: TranslationTable = Object.fromEntries(
+  [...Object.entries(written), ...composed.filter(([line, text]) => line !== text)]
+    .filter(([chinese]) => /\p{Script=Han}/u.test(chinese))
+    .toSorted(([a], [b]) => (a < b ? -1 : 1)),
+);
+export default english;

@@ -37,7 +37,7 @@ export function translateText(text: string, table: TranslationTable): string {
   return text.replace(key, () => table[key] ?? key);
 }
 
-function fillPlaceholders(text: string, values: readonly (string | number)[]): string {
+export function fillPlaceholders(text: string, values: readonly (string | number)[]): string {
   if (values.length === 0) return text;
   return text.replace(/\{(\d+)\}/g, (placeholder, position) => String(values[Number(position)] ?? placeholder));
 }
