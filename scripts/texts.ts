@@ -1,4 +1,5 @@
 // `npm run texts`: what learners would still read in Chinese in the English interface, and English that nobody reads.
+import { composedPattern } from "../src/ui/text/composedText";
 import { courseLines } from "../src/ui/text/courseTexts";
 import english from "../src/ui/text/english.data";
 import type { TranslationTable } from "../src/ui/text/interfaceText";
@@ -12,6 +13,8 @@ const subjects = import.meta.glob<TranslationTable>("../src/ui/text/english/*.ts
 
 const found = Object.entries(sources).map(([path, source]) => ({ path, ...findShownTexts(path, source) }));
 const shown = new Set([...courseLines, ...found.flatMap(({ lines }) => lines)]);
+const isShown = (line: string) =>
+  shown.has(line) || (line.includes("{0}") && courseLines.some((each) => composedPattern(line).test(each)));
 const isMissing = (line: string) => english[line] === undefined;
 
 const lists = [
@@ -25,7 +28,7 @@ const lists = [
   ]),
   print(
     "Has English, but nothing shows it",
-    Object.entries(subjects).map(([path, table]) => [path, Object.keys(table).filter((line) => !shown.has(line))]),
+    Object.entries(subjects).map(([path, table]) => [path, Object.keys(table).filter((line) => !isShown(line))]),
   ),
 ];
 process.exit(lists.includes(true) ? 1 : 0);

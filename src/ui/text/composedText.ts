@@ -43,7 +43,8 @@ function composedEntries(table: TranslationTable): [RegExp, string][] {
   return entries;
 }
 
-function composedPattern(key: string): RegExp {
+/** Matches what an entry with placeholders can be filled to. */
+export function composedPattern(key: string): RegExp {
   const literal = key.replace(/[$()*+.?[\\\]^{|}]/g, String.raw`\$&`);
   return new RegExp(`^${literal.replace(/\\\{\d+\\\}/g, "(.+)")}$`);
 }
