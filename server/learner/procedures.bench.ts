@@ -2,10 +2,17 @@ import { afterAll, beforeAll, describe } from "vitest";
 import { measure } from "../../tests/measure";
 import { TestBackend, type TestLearner } from "./testing/backend";
 import { availableEngines } from "./testing/databases";
+import { publishedLesson, register } from "./testing/lessons";
 
-/** What the client with this many earlier calls sends next. */
-const calls: Record<string, (count: number) => object> = {
+/** What the learner with this many earlier calls sends next. */
+const calls: Record<string, (count: number, learner: TestLearner) => object> = {
   get_learner_data_status: () => ({}),
+  get_learning_card_access: (_count, { id }) => ({
+    p_course_id: "basics",
+    p_lesson_id: "basics-day-1",
+    p_expected_owner: id,
+    p_generation: 0,
+  }),
 };
 
 const clients = 8;
@@ -34,13 +41,13 @@ for (const engine of availableEngines()) {
 }
 
 /** Eight clients call one after another; gives calls a second, and how long all but the slowest hundredth took. */
-function callsAtOnce(backend: TestBackend, procedure: string, parametersOf: (count: number) => object) {
+function callsAtOnce(backend: TestBackend, procedure: string, parametersOf: (typeof calls)[string]) {
   const learners = Array.from({ length: clients }, () => backend.learner());
   let count = 0;
   const repeat = async (learner: TestLearner, durations: number[]) => {
     for (let call = 0; call < 25; call += 1) {
       const start = performance.now();
-      await learner.call(procedure, parametersOf(count + call));
+      await learner.call(procedure, parametersOf(count + call, learner));
       durations.push(performance.now() - start);
     }
   };
@@ -55,6 +62,7 @@ function callsAtOnce(backend: TestBackend, procedure: string, parametersOf: (cou
 }
 
 async function fill(backend: TestBackend, learners: number): Promise<void> {
+  await register(backend, publishedLesson("basics", "day-1"));
   await backend.query(`
     create table filled as select gen_random_uuid() as owner_id from generate_series(1, ${learners});
     insert into app.learner_spaces (owner_id) select owner_id from filled;
@@ -63,6 +71,11 @@ async function fill(backend: TestBackend, learners: number): Promise<void> {
         accepted_revision, occurred_at)
       select owner_id, gen_random_uuid(), owner_id, place, 'course', 'lesson', 'managed:1', 'study', '{}', place - 1, place, now()
       from filled, generate_series(1, 10) place;
+    insert into public.learner_learning_heads
+      select owner_id, 'basics', 'basics-day-' || place, 'managed:1', 1, place, '{"completed": true}', '{}', 'validated', now()
+      from filled, generate_series(1, 10) place;
+    insert into app.course_sights select owner_id, 'basics', '{basics-day-1}' from filled;
+    insert into app.card_uses select owner_id, 'protection', owner_id, null, null, current_date, now() from filled;
     insert into app.xp_totals select owner_id, 20, now() from filled;
     drop table filled;
     analyze;`);
