@@ -1,5 +1,6 @@
 import "../tokens.css";
 import "../base.css";
+import "../motion/motion.css";
 import "./Showcase.css";
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";

@@ -1,0 +1,16 @@
+import { useLayoutEffect } from "react";
+import type { LearnerPreferences } from "../../domain/entry/displayPreferences";
+import { motionPreferenceEvent } from "./reducedMotion";
+
+type ReadingMotionApplierProps = Pick<LearnerPreferences, "readingSize" | "motion">;
+
+/** Tells the style sheet and running effects how the learner wants to read. */
+export function ReadingMotionApplier({ readingSize, motion }: ReadingMotionApplierProps) {
+  useLayoutEffect(() => {
+    const { dataset } = document.documentElement;
+    dataset["readingSize"] = readingSize;
+    dataset["motionPreference"] = motion;
+    window.dispatchEvent(new Event(motionPreferenceEvent));
+  }, [readingSize, motion]);
+  return null;
+}
