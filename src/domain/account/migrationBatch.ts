@@ -1,0 +1,58 @@
+import { isLowerCaseUuid } from "../base/ids";
+import { isInstantText } from "../base/instants";
+import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
+import { isTimeZone } from "../base/timeZone";
+import { learnerProfileInput } from "./learnerProfile";
+
+/** What a learner carried from the guest records of this device into the account at one time, and how far it got. */
+export type GuestMigrationBatch = Clean<typeof guestMigrationBatch>;
+
+const uuid = where(text(), isLowerCaseUuid);
+const sha256 = matching(/^[0-9a-f]{64}$/);
+
+const guestMigrationBatch = record({
+  id: uuid,
+  sourceFingerprint: sha256,
+  sourceCycle: text(0, 200),
+  createdAt: where(text(), isInstantText),
+  items: list(
+    record({
+      lessonId: text(0, 300),
+      title: text(0, 1000),
+      sourceKeys: list(sha256, 1000),
+      events: list(record({ id: uuid, status: oneOf("queued", "accepted", "stopped") }), 1000),
+    }),
+    250,
+  ),
+  /** The guest's name and avatar on their way to the cloud profile. */
+  profile: optional(
+    record({
+      requestId: uuid,
+      expectedRevision: integer(0),
+      status: oneOf("queued", "accepted", "conflict", "stopped"),
+      message: optional(text(0, 2000)),
+      input: where(learnerProfileInput, ({ timeZone }) => isTimeZone(timeZone)),
+    }),
+  ),
+});
+
+export function isValidGuestMigrationRecord(value: unknown): value is GuestMigrationBatch {
+  return conforms(guestMigrationBatch, value);
+}
+
+/** Tells how the queued events of these ids ended. */
+export function markMigrationEvents(
+  batches: readonly GuestMigrationBatch[] | undefined,
+  eventIds: ReadonlySet<string>,
+  status: "accepted" | "stopped",
+): GuestMigrationBatch[] | undefined {
+  return batches?.map((batch) => ({
+    ...batch,
+    items: batch.items.map((item) => ({
+      ...item,
+      events: item.events.map((event) =>
+        event.status === "queued" && eventIds.has(event.id) ? { ...event, status } : event,
+      ),
+    })),
+  }));
+}
