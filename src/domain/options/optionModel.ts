@@ -80,18 +80,20 @@ export function evaluateOptionModel(input: OptionModelInput): OptionModelResult 
   const spotDensity = spotValue * normalDensity(d1);
   const decay = (spotDensity * volatility) / (2 * Math.sqrt(years));
 
-  const values = {
+  const result: OptionModelResult = {
     price: terms.intrinsicValue + terms.largestTimeValue * timeValueShare(Math.abs(moneyness), deviation),
     delta: (side * spotPart) / input.spot,
     gamma: spotDensity / (input.spot * input.spot * deviation),
     vega: 0.01 * spotDensity * Math.sqrt(years),
     theta: (side * (dividendYield * spotPart - rate * strikePart) - decay) / 365,
     rho: 0.01 * side * years * strikePart,
+    impliedVolatilityPercent: null,
+    impliedVolatilityError: null,
   };
-  if (!Number.isFinite(values.price + values.delta + values.gamma + values.vega + values.theta + values.rho)) {
+  if (!Number.isFinite(result.price + result.delta + result.gamma + result.vega + result.theta + result.rho)) {
     throw new RangeError("当前输入导致模型无法得到有限结果，请调整期限或波动率。");
   }
-  return { ...values, ...impliedVolatility(input.marketPrice, terms) };
+  return input.marketPrice === null ? result : Object.assign(result, impliedVolatility(input.marketPrice, terms));
 }
 
 type ModelTerms = ReturnType<typeof modelTerms>;
@@ -124,10 +126,9 @@ function modelTerms(input: OptionModelInput) {
 }
 
 function impliedVolatility(
-  price: number | null,
+  price: number,
   terms: ModelTerms,
 ): Pick<OptionModelResult, "impliedVolatilityPercent" | "impliedVolatilityError"> {
-  if (price === null) return { impliedVolatilityPercent: null, impliedVolatilityError: null };
   const lowest = terms.intrinsicValue;
   const highest = terms.side === 1 ? terms.spotValue : terms.strikeValue;
   const failure = (error: string) => ({ impliedVolatilityPercent: null, impliedVolatilityError: error });
