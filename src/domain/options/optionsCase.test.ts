@@ -1,0 +1,23 @@
+import { expect, test } from "vitest";
+import { createOptionsCase, validateOptionsCase } from "./optionsCase";
+
+test("a case comes back clean, without settings that the stress test can't use", () => {
+  const working = createOptionsCase();
+  const stress = { elapsedDays: 7, volatilityShift: 5, priceMovePercent: 10 };
+  const stored = { extra: 1, ...working, payoff: { ...working.payoff, strike: 200_000, extra: 1 } };
+  const clean = { ...working, payoff: { ...working.payoff, strike: 200_000 } };
+  expect(validateOptionsCase({ ...stored, stress: { ...stress, extra: 1 } })).toEqual({ ...clean, stress });
+  expect(validateOptionsCase({ ...stored, stress: { ...stress, elapsedDays: 4000 } })).toEqual(clean);
+});
+
+test.each([
+  { multiplier: 10 },
+  { quantity: 0 },
+  { quantity: 1.5 },
+  { selection: ["call-95", "call-95", "call-95", "call-95"] },
+  { selection: ["call-95", "call-95", "call-97"] },
+  { tab: "history" },
+  { model: null },
+])("%o makes a case unusable", (change) =>
+  expect(validateOptionsCase({ ...createOptionsCase(), ...change })).toBeUndefined(),
+);
