@@ -151,15 +151,16 @@ export function applyEntryPreferenceToJourney(journey: EntryJourney, value: unkn
 /** One line for lists. */
 export function summarizePreferenceValue(value: PreferenceValue): string {
   if (!("quiz" in value)) {
-    const subject = value.version === 2 ? "期权学习" : "旧版学习";
-    return `${Object.keys(value.answers).length} 项${subject}偏好回答`;
+    const count = Object.keys(value.answers).length;
+    return value.version === 2 ? `${count} 项期权学习偏好回答` : `${count} 项旧版学习偏好回答`;
   }
   const { at, answers } = value.quiz;
   const { bot, botManual: _botManual, viewedExplanation: _viewedExplanation, ...given } = answers;
+  const count = Object.keys(given).length;
   const place = { start: "尚未开始", end: "设置已完成" };
   const position = at === "start" || at === "end" ? place[at] : botQuestionnaireSteps[at].title;
   const preset = botProfileList[bot ?? -1];
-  return [`${Object.keys(given).length} 项回答`, position, ...(preset ? [preset.name] : [])].join(" · ");
+  return preset ? `${count} 项回答 · ${position} · ${preset.name}` : `${count} 项回答 · ${position}`;
 }
 
 const entryAnswers: Record<string, Schema<unknown>> = Object.fromEntries(
