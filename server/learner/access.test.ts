@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from "vitest";
 import { signAccessToken } from "../local/gateway/accessToken";
 import { type LearnerGateway, openLearnerGateway } from "../local/gateway/learnerGateway";
 import { onEachDatabase } from "./testing/backend";
+import { registerTypicalLesson } from "./testing/lessons";
 import { typicalCalls } from "./testing/typicalCalls";
 
 interface Procedure {
@@ -45,6 +46,7 @@ onEachDatabase("what others may do", (backend) => {
       select proname as name, coalesce(proargnames[1:pronargs], '{}') as parameters,
         array(select format_type(type, null) from unnest(proargtypes) with ordinality as given(type, place) order by place) as types
       from pg_proc where pronamespace = 'public'::regnamespace order by proname`);
+    await registerTypicalLesson(backend);
     await backend.query("insert into app.learner_spaces (owner_id) values ($1)", [ada]);
     await backend.query(
       `insert into public.learner_profiles

@@ -1,5 +1,7 @@
 import { randomUUID } from "node:crypto";
+import { assert, asyncProperty, constantFrom } from "fast-check";
 import { beforeAll, expect, test } from "vitest";
+import { damaged } from "../../src/domain/base/damaged.testing";
 import { buildContentVersion } from "../../src/domain/sync/contentVersion";
 import { isLearningSyncEvent, type LearningSyncEvent } from "../../src/domain/sync/learningEvent";
 import { parseHeadPage, parseLearningEventReceipt } from "../../src/domain/sync/learningReplies";
@@ -169,7 +171,7 @@ onEachDatabase("learning events", (backend) => {
       payload: { ...imported, attempts: { "day1-q1": attempts(minutes) } },
     });
     const many = Array.from({ length: 99 }, (_, minute) => minute + 2);
-    const { snapshot } = await study(learner, part([1, 0]), part([1, ...many]));
+    const { snapshot } = await study(learner, part([1, 0]), part([1, ...many]), part([]));
     expect(snapshot).toMatchObject({
       completionSource: "imported",
       completedAt: "2026-12-01T08:00:00.000Z",
@@ -231,6 +233,28 @@ onEachDatabase("learning events", (backend) => {
     ],
   ])("%s is refused with %s", async (_, code, event) => {
     expect(await backend.learner().codeOf(...call(event))).toBe(code);
+  });
+
+  test("whatever an event holds, it is refused or leaves records that devices can read", async () => {
+    const contents: Content[] = [
+      { kind: "position", payload: place },
+      { kind: "attempt", payload: { questionId: "day1-q1", answer: ["B"] } },
+      { kind: "study", payload: { milliseconds: 1 } },
+      { kind: "complete", payload: place },
+      {
+        kind: "import",
+        payload: { ...imported, attempts: { "day1-q1": [{ answer: ["B"], attemptedAt: "2026-12-01T08:00:00Z" }] } },
+      },
+    ];
+    const events = constantFrom(...contents.map((content) => eventOf(content, 0))).chain(damaged);
+    await assert(
+      asyncProperty(events, async (event) => {
+        const learner = backend.learner();
+        expect(await learner.codeOf(...call(event ?? null))).toMatch(/^(accepted|22023|23503|40001|22P05)$/);
+        await headsOf(learner);
+      }),
+      { numRuns: 200 },
+    );
   });
 
   test("built-in lessons without a reward are completed as the device says", async () => {

@@ -2,11 +2,17 @@ import { afterAll, beforeAll, describe } from "vitest";
 import { measure } from "../../tests/measure";
 import { TestBackend, type TestLearner } from "./testing/backend";
 import { availableEngines } from "./testing/databases";
-import { publishedLesson, register } from "./testing/lessons";
+import { completion, publishedLesson, register } from "./testing/lessons";
+
+const lesson = publishedLesson("basics", "day-1");
 
 /** What the learner with this many earlier calls sends next. */
 const calls: Record<string, (count: number, learner: TestLearner) => object> = {
   get_learner_data_status: () => ({}),
+  submit_learning_event: (count) => ({
+    p_event: { ...completion(lesson, count), kind: "study", payload: { milliseconds: 1 } },
+    p_generation: 0,
+  }),
   get_learning_card_access: (_count, { id }) => ({
     p_course_id: "basics",
     p_lesson_id: "basics-day-1",
@@ -62,7 +68,7 @@ function callsAtOnce(backend: TestBackend, procedure: string, parametersOf: (typ
 }
 
 async function fill(backend: TestBackend, learners: number): Promise<void> {
-  await register(backend, publishedLesson("basics", "day-1"));
+  await register(backend, lesson);
   await backend.query(`
     create table filled as select gen_random_uuid() as owner_id from generate_series(1, ${learners});
     insert into app.learner_spaces (owner_id) select owner_id from filled;

@@ -1,8 +1,11 @@
-import { expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { onEachDatabase } from "./testing/backend";
+import { registerTypicalLesson } from "./testing/lessons";
 import { typicalCalls } from "./testing/typicalCalls";
 
 onEachDatabase("two learners on many devices", (backend) => {
+  beforeAll(() => registerTypicalLesson(backend));
+
   test("every procedure at once: none is forgotten, none stops another, and every count stays exact", async () => {
     const procedures = await backend.query<{ name: string }>(
       "select proname as name from pg_proc where pronamespace = 'public'::regnamespace order by name",

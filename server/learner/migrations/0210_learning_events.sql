@@ -125,7 +125,13 @@ language sql immutable as $f$
       ) different order by at desc, place desc limit 100
     ) latest
   )), '{}')
-  from jsonb_each(p_imported) given(question_id, imported)
+  from jsonb_each(p_imported) given(question_id, imported) where imported <> '[]'
+$f$;
+
+create function app.are_right_pairs(p_matching jsonb, p_pairs jsonb) returns boolean language sql immutable as $f$
+  select not exists (
+    select from jsonb_array_elements(p_matching) pair where p_pairs -> (pair ->> 'label') is distinct from pair -> 'answer'
+  )
 $f$;
 
 -- A lesson that pays XP asks for everything in it, whether answered at the end or on the way.
@@ -136,10 +142,7 @@ language sql immutable as $f$
       select from jsonb_array_elements(p_lesson.questions) question
       where not app.is_right(question, p_place -> 'answers' -> (question ->> 'id'))
         and not coalesce(p_attempts -> (question ->> 'id') @> '[{"correct": true}]', false)
-    ) and not exists (
-      select from jsonb_array_elements(p_lesson.matching) pair
-      where p_place -> 'matching' -> (pair ->> 'label') is distinct from pair -> 'answer'
-    )
+    ) and app.are_right_pairs(p_lesson.matching, p_place -> 'matching')
   )
 $f$;
 

@@ -44,6 +44,12 @@ export async function register(backend: TestBackend, ...lessons: Lesson[]): Prom
   await registerLessons(backend.query, await describeLessons(lessons));
 }
 
+/** What the typical calls are about. */
+export async function registerTypicalLesson(backend: TestBackend): Promise<void> {
+  await register(backend, publishedLesson("basics", "day-1"));
+  await backend.query("insert into app.cloud_sources values ('main', 'https://courses.test', true)");
+}
+
 /** The event by which a device says that a published lesson is done, with everything right. */
 export function completion(lesson: Lesson, expectedRevision = 0): LearningSyncEvent {
   return {
