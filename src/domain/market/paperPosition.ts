@@ -62,7 +62,7 @@ export function trade(
   };
 }
 
-function positionOf(instrument: Instrument, quantity: number, costCents: number): PaperPosition {
+export function positionOf(instrument: Instrument, quantity: number, costCents: number): PaperPosition {
   const costBasis = costCents / 100;
   const averagePrice = costBasis / quantity / instrumentMultiplier(instrument);
   return { symbol: instrument.symbol, quantity, averagePrice, costBasis };
