@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { expect, test } from "vitest";
+import { parsePreferenceReceipt, parsePreferenceRows } from "../../src/domain/entry/preferenceReply";
 import { bundledEntryContentV2 } from "../../src/domain/entry/questionnaireDocument";
 import { onEachDatabase } from "./testing/backend";
 
@@ -11,29 +12,43 @@ const entry = {
   answers: { start: 1, skill: 4, barriers: [3, 0], goal: [], profit: 3 },
   questionnaireContent: bundledEntryContentV2(),
 };
-const challenge = { version: 1, quiz: { at: "end", answers: { start: 0, goal: [4], bot: 5, botManual: true } } };
+const options = {
+  skill: 4,
+  goal: [4],
+  risk: 0,
+  decision: 2,
+  finance: 1,
+  celebrate: 3,
+  frequency: 0,
+  loss: 1,
+  profit: 2,
+};
+const challenge = { version: 1, quiz: { at: "end", answers: { start: 0, ...options, bot: 5, botManual: true } } };
 
 onEachDatabase("preferences", (backend) => {
   test("requests of one kind follow each other, and the other kind has its own count", async () => {
     const learner = backend.learner();
-    const first = save("entry", { version: 1, answers: {} }, 0);
+    const started = { version: 1, answers: {} };
+    const first = save("entry", started, 0);
     await learner.call(...first);
-    expect(await learner.call(...save("entry", entry, 1))).toMatchObject({
-      preference: { owner_id: learner.id, kind: "entry", revision: 2, value: entry },
-      accepted_revision: 2,
-      replayed: false,
+    const second = parsePreferenceReceipt(await learner.call(...save("entry", entry, 1)), learner.id, {
+      kind: "entry",
+      value: entry,
+      expectedRevision: 1,
     });
+    expect(second).toMatchObject({ acceptedRevision: 2, replayed: false });
     expect(await learner.codeOf(...save("entry", entry, 1))).toBe("40001");
-    expect(await learner.call(...first)).toMatchObject({
-      preference: { value: entry },
-      accepted_revision: 1,
-      replayed: true,
-    });
+    expect(
+      parsePreferenceReceipt(await learner.call(...first), learner.id, {
+        kind: "entry",
+        value: started,
+        expectedRevision: 0,
+      }),
+    ).toEqual({ head: second.head, acceptedRevision: 1, replayed: true });
+
     await learner.call(...save("challenge", challenge, 0));
-    expect(await learner.read("learner_preferences", "select=kind,revision,value&order=kind")).toEqual([
-      { kind: "challenge", revision: 1, value: challenge },
-      { kind: "entry", revision: 2, value: entry },
-    ]);
+    const heads = parsePreferenceRows(await learner.read("learner_preferences", "order=kind"), learner.id);
+    expect(heads).toMatchObject([{ kind: "challenge", revision: 1, value: challenge }, second.head]);
   });
 
   test.each([
