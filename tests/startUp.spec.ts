@@ -23,7 +23,8 @@ test("a missing core module is reported at once, and retrying opens the applicat
 });
 
 test("an application that renders nothing is reported after 12 seconds, and may still come", async ({ page }) => {
-  await page.clock.install();
+  await page.clock.install({ time: 0 });
+  await page.clock.pauseAt(1000);
   await page.route(coreModule, (route) => route.fulfill({ contentType: "text/javascript", body: "throw new Error()" }));
   await page.goto("/");
   await page.evaluate(async () => {
@@ -33,10 +34,10 @@ test("an application that renders nothing is reported after 12 seconds, and may 
     await new Promise((done) => image.addEventListener("error", done));
     document.getElementById("root")!.append("only text");
   });
-  await page.clock.fastForward(11_900);
+  await page.clock.fastForward(11_999);
   await expect(startUp(page)).toContainText(opening);
   await expect(retry(page)).toBeHidden();
-  await page.clock.fastForward(100);
+  await page.clock.fastForward(1);
   await expect(startUp(page)).toContainText(failure);
   await expect(retry(page)).toBeVisible();
   await page.evaluate(() => document.getElementById("root")!.append(document.createElement("main")));
@@ -52,4 +53,15 @@ test("without any script there is still a way out after 12 seconds", async ({ pa
   await expect(retry(page)).toBeHidden();
   await skipTo(12_000);
   await expect(retry(page)).toBeVisible();
+});
+
+test("theme and language follow a choice made in another tab", async ({ page, context }) => {
+  await page.goto("/");
+  const otherTab = await context.newPage();
+  await otherTab.goto("/");
+  await otherTab.getByRole("button", { name: "深色" }).click();
+  await otherTab.getByRole("button", { name: "English" }).click();
+  await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
+  await expect(page.locator("html")).toHaveAttribute("lang", "en");
+  await expect(page.getByRole("button", { name: "Dark" })).toBeVisible();
 });

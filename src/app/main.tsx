@@ -1,8 +1,34 @@
+import "../ui/tokens.css";
+import "../ui/base.css";
+import "../ui/motion/motion.css";
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { RouterProvider, createBrowserRouter } from "react-router";
+import { settings } from "../platform/settings/builtSettings";
+import { applyDeviceSettings } from "../ui/device/settingsPreferences";
+import { installMagneticHover } from "../ui/motion/magneticHover";
+import { installPressSpring } from "../ui/motion/pressSpring";
+import { installTouchRipple } from "../ui/motion/touchRipple";
+import { EnglishPackProvider } from "../ui/text/EnglishPackProvider";
+import { AppRoot } from "./AppRoot";
+import { RouteErrorPage } from "./RouteErrorPage";
+
+// Before the first render, so that the first screen already has its theme, its language and its feel.
+applyDeviceSettings();
+window.addEventListener("storage", applyDeviceSettings);
+window.addEventListener("languagechange", applyDeviceSettings);
+installPressSpring();
+installTouchRipple();
+installMagneticHover();
+
+const router = createBrowserRouter([{ path: "*", element: <AppRoot />, errorElement: <RouteErrorPage /> }], {
+  basename: settings.basePath,
+});
 
 createRoot(document.getElementById("root")!).render(
   <StrictMode>
-    <h1>Strivana</h1>
+    <EnglishPackProvider>
+      <RouterProvider router={router} />
+    </EnglishPackProvider>
   </StrictMode>,
 );
