@@ -91,6 +91,11 @@ test("a record taken over from before the ledger brings its orders and positions
   expect(verify(order(taken, "sell", "SPY", 1, 310, start + 4 * day)!)).toBeDefined();
 });
 
+test("the grant of a lesson with a long id outlives its cycle", () => {
+  const { ledger } = learn(open(), start, "a".repeat(240));
+  expect(verify({ ...open(), ledger: reopenFundingLedger(ledger, start + day) })).toBeDefined();
+});
+
 describe("a ledger is refused", () => {
   const changeEvent = (index: number, change: Partial<FundingEvent>) => (account: Account) =>
     Object.assign(account.ledger.events[index]!, change);

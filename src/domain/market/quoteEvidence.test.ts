@@ -1,4 +1,6 @@
+import * as fc from "fast-check";
 import { expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import { evidenceForOrder, validateQuoteEvidence } from "./quoteEvidence";
 
 const evidence = {
@@ -28,3 +30,10 @@ test("an order can't rest on a quote from its future", () => {
   expect(evidenceForOrder(evidence, retrieved - 5 * 60_000)).toEqual(evidence);
   expect(evidenceForOrder(evidence, retrieved - 6 * 60_000)).toBeUndefined();
 });
+
+test("damaged evidence comes out clean or not at all", () =>
+  fc.assert(
+    fc.property(fc.oneof(damaged(evidence), fc.anything()), (value) => {
+      expect([undefined, value]).toContainEqual(validateQuoteEvidence(value));
+    }),
+  ));
