@@ -1,5 +1,8 @@
+import { assert, property } from "fast-check";
 import { expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import { createOptionsCase, validateOptionsCase } from "./optionsCase";
+import { createAnalysisInput, normalizeAnalysisInput } from "./scenarioAnalysis";
 
 test("a case comes back clean, without settings that the stress test can't use", () => {
   const working = createOptionsCase();
@@ -20,4 +23,16 @@ test.each([
   { model: null },
 ])("%o makes a case unusable", (change) =>
   expect(validateOptionsCase({ ...createOptionsCase(), ...change })).toBeUndefined(),
+);
+
+test.each([
+  ["case", validateOptionsCase, { ...createOptionsCase(), stress: { elapsedDays: 7 } }],
+  ["analysis", normalizeAnalysisInput, createAnalysisInput([1, 2, 3, 4, 5])],
+])("a damaged %s is refused or cleaned, never an error", (_, check, record) =>
+  assert(
+    property(damaged(record), (stored) => {
+      const clean = check(stored);
+      expect(check(clean)).toEqual(clean);
+    }),
+  ),
 );

@@ -1,4 +1,6 @@
+import { assert, property } from "fast-check";
 import { expect, test } from "vitest";
+import { damaged } from "../base/damaged.testing";
 import { detectPricePattern } from "./chartPatterns";
 import { parsePriceDataset, priceDatasetToText, sampleOhlcCsv, validatePriceDataset } from "./priceDataset";
 
@@ -62,6 +64,14 @@ test("a stored dataset is copied clean, and refused when a field is missing", ()
   expect(validatePriceDataset({ ...withoutAsOf, bars })).toBeUndefined();
   expect(validatePriceDataset({ ...withoutDelay, bars })).toBeUndefined();
 });
+
+test("a damaged dataset is refused or cleaned, never an error", () =>
+  assert(
+    property(damaged(parsePriceDataset(sampleOhlcCsv, "ohlc")), (stored) => {
+      const clean = validatePriceDataset(stored);
+      expect(validatePriceDataset(clean)).toEqual(clean);
+    }),
+  ));
 
 test("the built-in example climbs in a channel", () => {
   const { pattern } = detectPricePattern(parsePriceDataset(sampleOhlcCsv, "ohlc"));
