@@ -3,7 +3,7 @@ import { findShownTexts } from "./shownTexts";
 
 test.each([
   ["looked-up texts, line by line", `translate("甲 \\n乙"); const label: "类型" = "丙";`, "甲 乙 丙", ""],
-  ["placeholders for composed values", "fail(`第${row}行缺少${name}。`)", "第{0}行缺少{1}。", ""],
+  ["placeholders for composed values", "fail(`${row}行\\n第${row}行缺少${name}。`)", "{0}行 第{0}行缺少{1}。", ""],
   ["no names of fields", `row["列"] = { "行": 1 };`, "", ""],
   ["no texts with English beside them", "choose(`第${day}天`, `Day ${day}`)", "", ""],
   ["texts that nothing translates", `<p title="甲">乙{busy ? "丙" : translate("丁")}</p>`, "甲 乙 丙 丁", "甲 乙 丙"],

@@ -75,11 +75,17 @@ function isNode(value: unknown): value is ESTree.Node {
 }
 
 function writtenText(node: ESTree.Node): string | undefined {
-  if (node.type === "TemplateLiteral")
-    return node.quasis.map(({ value }) => value.cooked ?? "").reduce((start, piece, i) => `${start}{${i - 1}}${piece}`);
-  return (node.type === "Literal" || node.type === "JSXText") && typeof node.value === "string"
-    ? node.value
-    : undefined;
+  if (node.type === "TemplateLiteral") {
+    // Each line is an entry of its own, with placeholders that count from 0.
+    const lines = node.quasis
+      .map(({ value }) => value.cooked)
+      .join("{}")
+      .split("\n");
+    const numbered = lines.map((line) => line.split("{}").reduce((start, piece, i) => `${start}{${i - 1}}${piece}`));
+    return numbered.join("\n");
+  }
+  const isText = node.type === "Literal" || node.type === "JSXText";
+  return isText && typeof node.value === "string" ? node.value : undefined;
 }
 
 /** `choose("返回", "Back")` brings its own English. */

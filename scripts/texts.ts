@@ -1,5 +1,6 @@
 // `npm run texts`: what learners would still read in Chinese in the English interface, and English that nobody reads.
-import { composedPattern } from "../src/ui/text/composedText";
+import { cleanQuestionnaireCopy } from "../src/domain/course/productNames";
+import { chineseLines } from "../src/ui/text/chineseLines";
 import { courseLines } from "../src/ui/text/courseTexts";
 import english from "../src/ui/text/english.data";
 import type { TranslationTable } from "../src/ui/text/interfaceText";
@@ -9,12 +10,18 @@ const sources = import.meta.glob<string>(
   ["../src/**/*.{ts,tsx}", "!../src/{content,ui/showcase,ui/text/english}/**", "!**/*.{test,bench,testing}.*"],
   { eager: true, query: "?raw", import: "default" },
 );
-const subjects = import.meta.glob<TranslationTable>("../src/ui/text/english/*.ts", { eager: true, import: "subject" });
+// Sentences whose pieces stand apart in the source can't be found there.
+const subjects = import.meta.glob<TranslationTable>(
+  ["../src/ui/text/english/*.ts", "!../src/ui/text/english/composed.ts"],
+  { eager: true, import: "subject" },
+);
 
-const found = Object.entries(sources).map(([path, source]) => ({ path, ...findShownTexts(path, source) }));
+// Old names and notes stay in records, and are looked up as the screen shows them.
+const found = Object.entries(sources).map(([path, source]) => {
+  const { copy } = cleanQuestionnaireCopy({ copy: findShownTexts(path, source) });
+  return { path, lines: copy.lines.flatMap(chineseLines), untranslated: copy.untranslated };
+});
 const shown = new Set([...courseLines, ...found.flatMap(({ lines }) => lines)]);
-const isShown = (line: string) =>
-  shown.has(line) || (line.includes("{0}") && courseLines.some((each) => composedPattern(line).test(each)));
 const isMissing = (line: string) => english[line] === undefined;
 
 const lists = [
@@ -28,7 +35,7 @@ const lists = [
   ]),
   print(
     "Has English, but nothing shows it",
-    Object.entries(subjects).map(([path, table]) => [path, Object.keys(table).filter((line) => !isShown(line))]),
+    Object.entries(subjects).map(([path, table]) => [path, Object.keys(table).filter((line) => !shown.has(line))]),
   ),
 ];
 process.exit(lists.includes(true) ? 1 : 0);

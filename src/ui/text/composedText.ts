@@ -43,8 +43,7 @@ function composedEntries(table: TranslationTable): [RegExp, string][] {
   return entries;
 }
 
-/** Matches what an entry with placeholders can be filled to. */
-export function composedPattern(key: string): RegExp {
+function composedPattern(key: string): RegExp {
   const literal = key.replace(/[$()*+.?[\\\]^{|}]/g, String.raw`\$&`);
   return new RegExp(`^${literal.replace(/\\\{\d+\\\}/g, "(.+)")}$`);
 }

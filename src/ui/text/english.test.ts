@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { translateComposed } from "./composedText";
 import english from "./english.data";
 import type { TranslationTable } from "./interfaceText";
 
@@ -23,3 +24,11 @@ test("subjects that share a text agree on its English", () => {
   );
   expect(contradictions).toEqual([]);
 });
+
+test.each([
+  ["第 3 天 · 第 1 课", "Day 3 · Lesson 1"],
+  ["第 3 天 · 本 App 自编课程", "Day 3 · Original course"],
+  ["第 2 课 · 5–8分钟", "Lesson 2 · 5–8 min"],
+  ["知识检查 · 风险关键题 · 判断题", "Knowledge check · Key risk · True or false"],
+  ["62 岁 3 个月", "62 years 3 months"],
+])("%s is put together in English too", (chinese, text) => expect(translateComposed(chinese, english)).toBe(text));

@@ -1,0 +1,16 @@
+export const subject: Readonly<Record<string, string>> = {
+  "{0} 岁": "{0} years",
+  "{0}分钟": "{0} min",
+  "保持 3 天有效学习连胜。": "Keep a learning streak of 3 days.",
+  "保持 7 天有效学习连胜。": "Keep a learning streak of 7 days.",
+  "完成 3 次经校验的复习或情景练习。": "Complete 3 verified reviews or scenario exercises.",
+  "完成第一项学习活动。": "Complete your first learning activity.",
+  "我在 Strivana 达成了「{0}」！": "On Strivana I earned “{0}”!",
+  "我正在 Strivana 挑战「{0}」！": "On Strivana I am working on “{0}”!",
+  "第 {0} 天 · 第 {1} 课": "Day {0} · Lesson {1}",
+  "累计完成 20 项学习活动。": "Complete 20 learning activities.",
+  "累计完成 5 项学习活动。": "Complete 5 learning activities.",
+  "累计答对 10 次课程题目。": "Answer 10 lesson questions correctly.",
+  "累计领取 7 次签到奖励。": "Collect 7 check-in rewards.",
+  "风险关键题 · {0}": "Key risk · {0}",
+};

@@ -1,0 +1,56 @@
+export const subject: Readonly<Record<string, string>> = {
+  "云端模拟资金数据无法对账，请保留原记录并重试。":
+    "The simulated money in the cloud doesn't add up. Keep your records and try again.",
+  "冲正回执关联无效。": "The receipt of the reversal refers to something invalid.",
+  "冲正拒绝原因无效。": "The reason for refusing the reversal is invalid.",
+  "冲正资格响应无效。": "The answer on whether a reversal is possible is invalid.",
+  "冲正预览关联订单无效。": "The order that the reversal refers to is invalid.",
+  "冲正预览已过期，请重新预览。": "The preview of the reversal has expired. Please open it again.",
+  初始模拟资金: "Initial simulated money",
+  加密资产: "Crypto assets",
+  "原名义金额、费用或估值记录不一致，请交维护者核对。":
+    "The recorded amount, fee or valuation doesn't match. Please have a maintainer check it.",
+  "反转后的持仓数量、分摊成本或现金不一致，未作任何更改。":
+    "Holdings, shared costs or cash wouldn't match after the reversal. Nothing was changed.",
+  "复盘关联的服务器估值无效。": "The server valuation that belongs to the review is invalid.",
+  币: "coins",
+  张: "contracts",
+  "教学冲正回执归属或版本无效。": "The receipt of the reversal has a wrong owner or version.",
+  "教学冲正未通过服务器核对，原记录保留。": "The server refused the reversal. The original record was kept.",
+  "教学冲正预览归属或版本无效。": "The preview of the reversal has a wrong owner or version.",
+  "教学冲正预览无效，原请求保留。": "The preview of the reversal is invalid. The request was kept.",
+  "教学合成报价无效。": "A synthetic teaching quote is invalid.",
+  旧账户期初现金快照: "Opening cash of the earlier account",
+  期权: "Options",
+  "未开户响应包含了账户数据。": "The answer says there is no account, yet it holds account data.",
+  本周完成三个不同合格课节: "Three different qualifying lessons completed this week",
+  "本机资金流水已达到容量上限，请先导出备份。":
+    "The money record on this device is full. Please export a backup first.",
+  模拟买入: "Simulated buy",
+  "模拟估值无效。": "A simulated valuation is invalid.",
+  模拟卖出: "Simulated sell",
+  "模拟持仓无效。": "A simulated position is invalid.",
+  "模拟流水无效。": "An entry of the paper account is invalid.",
+  "模拟订单回执无效。": "The receipt of a simulated order is invalid.",
+  "模拟记录分页计数无效。": "The page count of the paper account's records is invalid.",
+  "模拟记录归属或数量无效。": "The paper account's records have a wrong owner or number.",
+  "模拟账户余额或修订无效。": "The paper account's balance or revision is invalid.",
+  "模拟账户响应归属或版本无效。": "The answer with the paper account has a wrong owner or version.",
+  "模拟账户汇总无效。": "The summary of the paper account is invalid.",
+  "此成交之后已有交易、赠款、冲正或情景估值；反转会影响后续成本或库存，本流程拒绝历史改账。":
+    "Trades, grants, reversals or scenario valuations followed this trade. Reversing it would change later costs or holdings, and history isn't rewritten here.",
+  股: "shares",
+  股票: "Stocks",
+  "训练账户当前不可重开。": "The training account can't be reopened right now.",
+  "设备时间早于资金流水，请校准设备时间后重试。":
+    "This device's clock is behind your money record. Set the clock and try again.",
+  "账户复盘响应无效。": "The answer with the account review is invalid.",
+  "账户复盘归属或内容无效。": "The account review has a wrong owner or contents.",
+  "资金账本校验失败，已暂停资金操作。请导入有效备份。":
+    "The money record didn't pass its check, so money operations are paused. Please import a valid backup.",
+  "这笔成交已有冲正回执，原记录继续保留。": "This trade has already been reversed. The original record is kept.",
+  "这笔订单尚未成交，使用取消预览即可。": "This order hasn't been filled; use the preview for cancelling instead.",
+  "预览后账户或资格已变化，请重新核对。":
+    "The account or its conditions have changed since the preview. Please check again.",
+  首次完成学习偏好问卷: "Learning preferences questionnaire completed for the first time",
+};

@@ -1,0 +1,187 @@
+export const subject: Readonly<Record<string, string>> = {
+  "Byte · 均线练习": "Byte · Moving averages",
+  "CSV 第 {0} 行缺少时间或价格字段。": "Row {0} of the CSV lacks a time or a price.",
+  "CSV 表头应为 time,open,high,low,close,volume；日期使用 YYYY-MM-DD 或带时区的 ISO 时间。":
+    "The first row of the CSV must be time,open,high,low,close,volume; write dates as YYYY-MM-DD or as ISO times with a time zone.",
+  "CSV 过大，最多 2000 行。": "The CSV is too large; 2000 rows at most.",
+  "Maya · 固定仓位练习": "Maya · Fixed position",
+  "Rex · 动量练习": "Rex · Momentum",
+  "USD / 单位标的": "USD per unit",
+  "USD/月": "USD/month",
+  "USD/月及估算现值；美国参考模型，非个人福利承诺；不含配偶、税费及政策变动。":
+    "USD per month and estimated present value; a reference model for the US, no promise of personal benefits; without spouses, taxes, fees and changes in the law.",
+  "USD/组合；波动率为百分点；全部腿使用相同期限和波动率。":
+    "USD per position; volatility in percentage points; all legs share the time left and the volatility.",
+  "USD；1 bps=0.01%；前期信号、下一观测价成交。": "USD; 1 bps = 0.01%; a signal trades at the next price.",
+  "USD；允许小数年龄，差值四舍五入为整月；不含通胀、税费。":
+    "USD; ages may have decimals, and their difference is rounded to whole months; before inflation, taxes and fees.",
+  "USD；名义年利率按月复利，月末投入，年数四舍五入为整月。":
+    "USD; nominal yearly rate, compounded monthly; paid in at the end of each month; years rounded to whole months.",
+  "USD；月末投入；零期限不足目标时不可达；不含通胀、税费。":
+    "USD; paid in at the end of each month; out of reach when no time is left; before inflation, taxes and fees.",
+  "{0} 个月": "{0} months",
+  "{0} 岁{1}": "{0} years{1}",
+  "{0}；费用 {1} bps、滑点 {2} bps；按前一期信号、下一期价格执行。":
+    "{0}; fee {1} bps, slippage {2} bps; each signal trades at the next price.",
+  "三期均价高于五期均价时，按现金的 20% 建仓；信号反转或回落 3% 离场。":
+    "Buys with 20% of the cash when the 3-period average lies above the 5-period average; leaves when the signal turns or the price falls by 3%.",
+  上行: "Up",
+  上行情景: "Upward scenario",
+  下行: "Down",
+  下行情景: "Downward scenario",
+  不变情景: "Unchanged scenario",
+  "不含通胀、税费。": "Before inflation, taxes and fees.",
+  "仅当前可访问课节；关键词匹配，不生成模型回答。":
+    "Only lessons that are open to you; words are matched, and no answers are generated.",
+  "价格 USD；阈值 %；周期为输入序号，波动率未年化。":
+    "Prices in USD; threshold in %; periods count the inputs, and volatility isn't annualised.",
+  价格情景: "Price scenarios",
+  "价格输入过长，最多 2000 个观测值。": "Too many prices; 2000 at most.",
+  "假设变动（%）": "Assumed change (%)",
+  假设盈亏: "Hypothetical profit or loss",
+  "假设账户估值（USD）": "Hypothetical account value (USD)",
+  储蓄目标: "Savings goal",
+  "删除标记已达容量，请先导出并通过账号页核对重建学习空间。":
+    "No more deletions can be remembered. Export your records, then rebuild the learning space on the account page.",
+  利息: "Interest",
+  到期总盈亏: "Total payoff at expiry",
+  "到期标的价（USD / 单位标的）": "Underlying's price at expiry (USD per unit)",
+  "到期盈亏 / 单位标的": "Payoff at expiry per unit",
+  "前一期收盘价高于三期均价时，按现金的 60% 建仓；信号反转或回落 8% 离场。":
+    "Buys with 60% of the cash when the last close lies above the 3-period average; leaves when the signal turns or the price falls by 8%.",
+  "包含缺失成交量；本规则不评价量能。": "Some volumes are missing; this rule doesn't judge volume.",
+  区间波动: "Sideways",
+  "只改变一个模型假设，比较理论值与 Greeks。":
+    "Change a single assumption, and compare the theoretical value and the Greeks.",
+  合约组数: "Number of contract sets",
+  "合约组数必须为 1–1000 的整数。": "The number of contract sets must be a whole number from 1 to 1000.",
+  回报率: "Return",
+  复利: "Compound interest",
+  "已提供成交量；本规则仍仅依据价格，不把量能视为预测依据。":
+    "Volumes are given, but this rule uses prices only and takes volume for no forecast.",
+  "年龄范围为 0–100 岁": "Ages range from 0 to 100",
+  形态与序列: "Patterns and series",
+  "总盈亏（USD）": "Total profit or loss (USD)",
+  "情景价格（USD / 单位标的）": "Scenario price (USD per unit)",
+  情景幅度: "Scenario size",
+  "情景幅度应在 0–100% 之间。": "The scenario size must be between 0 and 100%.",
+  "手动假设 · 非行情数据": "Typed-in assumptions · No market data",
+  "手动输入 · 未连接行情": "Typed in · No market data",
+  "找出支撑本课一个概念的原文，说明资料未覆盖的部分。":
+    "Find the passage that supports a concept of this lesson, and say what the material leaves out.",
+  "按月复利、月末投入；预计名义余额 {0} USD；{1}":
+    "Compounded monthly, paid in at the end of each month; expected nominal balance {0} USD. {1}",
+  "收盘价只能用于趋势和均线；形态规则需要至少 12 根含高低价的 K 线。":
+    "Closing prices only serve for trends and averages; patterns need at least 12 candles with highs and lows.",
+  "改变一个情景幅度，解释上下界并说明它不是预测。":
+    "Change the size of a scenario, explain its upper and lower limit, and say why it is no forecast.",
+  "新数据若不再满足同向高低点或区间条件，需重新核验；参考低点 ${0}，参考高点 ${1}。":
+    "Check again when new prices no longer fit the pattern; reference low ${0}, reference high ${1}.",
+  "最后输入值 {0}，假设变化 ±{1}%，仅计算三个情景，不预测概率。":
+    "Last price {0}, assumed change ±{1}%. Only three scenarios are calculated; no probabilities are predicted.",
+  最大回撤: "Maximum drawdown",
+  最大总亏损: "Maximum total loss",
+  最大总收益: "Maximum total gain",
+  "最近高点、低点各自价差不超过区间平均价的 1.5%。":
+    "The latest highs, and the latest lows, differ by no more than 1.5% of the average price.",
+  "最近高点、低点逐次同向移动，单次差值超过区间平均价的 0.5%。":
+    "The latest highs and lows move the same way, each time by more than 0.5% of the average price.",
+  最高估算现值: "Highest estimated present value",
+  月龄: "months",
+  期末估值: "Final value",
+  期权到期盈亏: "Option payoff at expiry",
+  期权理论估值: "Theoretical option value",
+  "未找到至少两个已确认高点与低点；不输出强行匹配的形态。转折点需要后续两根 K 线确认。":
+    "There aren't two confirmed highs and two confirmed lows, and no pattern is forced onto the data. A turning point needs two more candles to be confirmed.",
+  "本 App 虚构教学数据": "Teaching data made up by this app",
+  本机可访问课程与学习进度: "Lessons open on this device, and your progress",
+  本金: "Paid in",
+  "标的名称需要 1–24 个字母、数字或 . ^ / _ -。": "The name of the underlying needs 1–24 letters, digits or . ^ / _ -.",
+  "核对盈亏平衡、最大损失和合约乘数。": "Check the breakeven price, the maximum loss and the multiplier.",
+  "模拟估值超出演算范围，请缩小价格变动或初始资金。":
+    "The simulated value is too large to calculate. Use smaller price moves or less starting money.",
+  "欧式 BSM 每股 USD；年化波动率 %；Vega/Rho 每百分点，Theta 每天。":
+    "European BSM in USD per share; yearly volatility in %; Vega and Rho per percentage point, Theta per day.",
+  "此案例已在此设备删除，旧请求不会恢复它；请开始新案例。":
+    "This case was deleted on this device, and an earlier request won't bring it back. Please start a new one.",
+  "此版本已保存其他结果，请重新计算新版本。":
+    "This version was saved with another result. Please calculate a new version.",
+  "每个转折点与前后各两根 K 线比较；仅使用已经确认的点。":
+    "Each turning point is compared with the two candles before and after it; only confirmed points count.",
+  每月需存入: "Monthly saving needed",
+  "每股 USD；总额=每股×100×组数；不含手续费、提前行权。":
+    "USD per share; total = per share × 100 × sets; without fees and early exercise.",
+  "比较价格、时间和波动率冲击，区分模型值与到期盈亏。":
+    "Compare shocks in price, time and volatility, and tell model values from the payoff at expiry.",
+  "比较投入本金与利息，说明利率不确定性。":
+    "Compare what you pay in with the interest, and explain how uncertain the rate is.",
+  "比较规则与基准，解释费用、滑点和未平仓风险。":
+    "Compare the rule with the benchmark, and explain fees, slippage and the risk of open positions.",
+  "比较退休年龄假设，区分名义余额与可支配购买力。":
+    "Compare retirement ages, and tell the nominal balance from what it can buy.",
+  "比较领取月份与现值，记录寿命和折现假设。":
+    "Compare claiming months by their present value, and note the assumed life span and discount rate.",
+  "滑点 bps": "Slippage in bps",
+  滑点成本: "Cost of slippage",
+  理论无上限: "No limit in theory",
+  "用 35% 现金建仓并持有；前一期价格较入场价回落 5% 后离场。":
+    "Buys with 35% of the cash and holds; leaves once the last price is 5% below the entry.",
+  "用每月储蓄额反验目标，核对零利率与零期限。":
+    "Check the goal from the monthly saving, also with no interest and no time left.",
+  "用证据点核对一种形态，记录失效条件。": "Check a pattern against its points, and note when it no longer holds.",
+  盈亏平衡标的价: "Breakeven price",
+  目标退休年龄不能小于当前年龄: "The retirement age can't be lower than your age",
+  练习初始资金: "Starting money",
+  "练习初始资金应在 1–100,000,000 之间。": "The starting money must be between 1 and 100,000,000.",
+  "结果属于不同账号或学习空间，未保存。": "The result belongs to another account or learning space and wasn't saved.",
+  "结果库容量已满，请先导出或删除记录，不会自动丢弃旧版本。":
+    "The result library is full. Export or delete records first; earlier versions are never dropped by themselves.",
+  "结果归属、代次或结构无效，未采用服务端记录。":
+    "The result has a wrong owner, generation or form. The server's record wasn't taken.",
+  美国社保估算: "US Social Security estimate",
+  "美国社保参考估算；最高现值领取年龄 {0} 月龄；名义月福利 {1} USD。":
+    "Reference estimate for US Social Security; highest present value when claimed at {0} months of age; nominal monthly benefit {1} USD.",
+  联合压力测试: "Combined stress test",
+  "至少需要 12 根 K 线确认多个高低点；当前数据不足。":
+    "It takes at least 12 candles to confirm several highs and lows; there are fewer here.",
+  行情与在线模型服务: "Market data and online models",
+  规则回放: "Rule replay",
+  "规则识别结果仅描述已输入的历史价格结构，不提供预测概率。":
+    "The result only describes the past prices you entered; it gives no probability for the future.",
+  该方案月福利: "Monthly benefit in that case",
+  "请先写下本次教学练习目标。": "First write down what this exercise is meant to show.",
+  "请填写有效的{0}。": "Enter a valid value: {0}.",
+  "请检查出生日期、福利金额和计算假设": "Check the date of birth, the benefit and the assumptions",
+  "请输入 5–2000 个收盘价，以逗号或换行分隔。": "Enter 5–2000 closing prices, separated by commas or new lines.",
+  请输入有效的非负数: "Enter a valid number, not below 0",
+  "请选择有效的本机练习规则。": "Choose a valid practice rule.",
+  课程资料检索: "Search in the lessons",
+  "账号保存回执不匹配，原固定请求保留。": "The receipt for saving to your account doesn't match. The request was kept.",
+  "账号删除回执不匹配，请重新读取核对。":
+    "The receipt for the deletion doesn't match. Please load the list again and check it.",
+  "账号结果内容与本次快照不匹配。": "The result in your account doesn't match the one that was sent.",
+  "账号结果列表回执无效。": "The list of results in your account is invalid.",
+  "费用 bps": "Fee in bps",
+  费用合计: "Total fees",
+  "费用应在 0–100 bps、滑点应在 0–500 bps 之间。1 bps = 0.01%。":
+    "Fees must be between 0 and 100 bps, slippage between 0 and 500 bps. 1 bps = 0.01%.",
+  "趋势阈值应大于 0 且不超过 100%。": "The trend threshold must be above 0 and at most 100%.",
+  "输入价格 USD；幅度 %；没有概率或未来时点。":
+    "Prices in USD; size in %; no probabilities and no dates in the future.",
+  "输入序号（不是自然日）": "Number of the price (not a calendar day)",
+  输入超出计算范围: "The input is outside what can be calculated",
+  "输入过长，最多支持 2000 个价格。": "Too many prices; 2000 at most.",
+  退休规划: "Retirement planning",
+  "零期限不足目标，目标不可达。": "There is no time left to save, so the goal can't be reached.",
+  "需要 5–2000 个有效价格，范围为 0.00000001–1,000,000,000。":
+    "It takes 5–2000 valid prices between 0.00000001 and 1,000,000,000.",
+  "需要 5–2000 行有效数据；价格须为正数且不超过 10 亿，K 线时间严格递增，最高／最低价须包含开收盘价，成交量不能为负。":
+    "It takes 5–2000 valid rows: prices above 0 and up to 1 billion, times that rise from row to row, highs and lows that enclose open and close, and no negative volume.",
+  预计余额: "Expected balance",
+  领取月龄: "Age when claimed",
+  高低点区间整理: "Highs and lows stay in a range",
+  高低点同步下降: "Highs and lows fall together",
+  高低点同步抬升: "Highs and lows rise together",
+  "高低点未同时满足上行、下行或区间规则；目前没有符合条件的形态。":
+    "The highs and lows fit neither a rise, a fall nor a range; there is no pattern at the moment.",
+};
