@@ -37,16 +37,20 @@ interface AchievementSources {
 export function learnerAchievements(document: AchievementSources, now = Date.now()): Achievement[] {
   const { events, earnedAchievementIds } = document.growthLedger;
   const { streakDays, longestStreakDays } = summarizeStudyStreak(document.growthLedger, now);
-  const attempts = Object.values(document.quizAttempts).flatMap((ofLesson) => Object.values(ofLesson).flat());
   return buildAchievements({
     completedLessonCount: document.completedLessonIds.length,
-    correctAnswerCount: attempts.filter((attempt) => attempt.correct).length,
+    correctAnswerCount: countCorrectAnswers(document.quizAttempts),
     activeStreakDays: streakDays,
     longestStreakDays,
     dailyCheckInCount: document.dailyRewardClaims.length,
     localPracticeCount: events.filter(({ source }) => source === "review" || source === "scenario").length,
     earnedAchievementIds,
   });
+}
+
+export function countCorrectAnswers(quizAttempts: QuizAttempts): number {
+  const attempts = Object.values(quizAttempts).flatMap((ofLesson) => Object.values(ofLesson).flat());
+  return attempts.filter((attempt) => attempt.correct).length;
 }
 
 export function buildAchievements(counts: AchievementCounts): Achievement[] {

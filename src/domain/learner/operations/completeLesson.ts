@@ -1,0 +1,91 @@
+import { entryOf } from "../../base/textMap";
+import type { Lesson } from "../../course/lesson";
+import { lessonSteps, resolveResumeStep } from "../../course/lessonFlow";
+import { awardLessonWithWeekly, isRewardEligibleLesson } from "../../growth/growthLedger";
+import { recordLessonUnlockCompletion } from "../../growth/learningCards";
+import { allGrants, type FundingLedger, grantLessonFunding } from "../../market/fundingLedger";
+import { isPaperRewardEligible } from "../../market/instrument";
+import type { LearnerStateDocument } from "../learnerDocument";
+import { paperFunds } from "./paperTrading";
+import {
+  type ChapterContext,
+  findLesson,
+  initializeLearningCourse,
+  isHeldBack,
+  isInsideStudiedChapter,
+  type StudySurroundings,
+} from "./studyRules";
+
+/** Completes a lesson with all that comes with it: XP, simulated funds and the wait for the next lesson. */
+export function completeLesson(
+  before: LearnerStateDocument,
+  lessonId: string,
+  chapter: ChapterContext | undefined,
+  surroundings: StudySurroundings,
+): LearnerStateDocument {
+  const lesson = findLesson(surroundings, lessonId);
+  const document = initializeLearningCourse(before, lesson?.courseId, surroundings);
+  const isDue =
+    lesson !== undefined &&
+    !isHeldBack(document, lesson, surroundings) &&
+    isInsideStudiedChapter(document, lesson, chapter, { kind: "complete" }) &&
+    isLearned(document, lesson);
+  if (!isDue) return before;
+
+  const { now } = surroundings;
+  const { completedLessonIds, learningCards, growthLedger } = document;
+  // Without its grant a funded lesson stays open, or the learner would have lost the grant for good.
+  const paperAccount = isPaperRewardEligible(lesson)
+    ? payLesson(document.paperAccount, lesson, now)
+    : document.paperAccount;
+  if (paperAccount === undefined) return before;
+  const earnsXp = isRewardEligibleLesson(lesson) && !document.historicalLearningIds.includes(lessonId);
+  const { [lessonId]: _finished, ...lessonProgress } = document.lessonProgress;
+  return {
+    ...document,
+    completedLessonIds: [...completedLessonIds, lessonId],
+    lessonCompletedAt: { ...document.lessonCompletedAt, [lessonId]: new Date(now).toISOString() },
+    lessonProgress,
+    learningCards: recordLessonUnlockCompletion(learningCards, lesson, completedLessonIds, now),
+    growthLedger: earnsXp ? awardLessonWithWeekly(growthLedger, lessonId, now).ledger : growthLedger,
+    ...(paperAccount && paperFunds(paperAccount)),
+  };
+}
+
+function isLearned(document: LearnerStateDocument, lesson: Lesson): boolean {
+  const { completedLessonIds, quizAttempts, lessonProgress } = document;
+  const { id, questions, matching, requiresCompletedLessonIds = [], completionPolicy } = lesson;
+  const attempts = quizAttempts[id] ?? {};
+  const right = new Set(
+    questions.flatMap((question) =>
+      entryOf(attempts, question.id)?.some((attempt) => attempt.correct) ? question.id : [],
+    ),
+  );
+  if (
+    completedLessonIds.includes(id) ||
+    !requiresCompletedLessonIds.every((required) => completedLessonIds.includes(required))
+  )
+    return false;
+  if (completionPolicy) {
+    const { minimumCorrectPercent, requiredQuestionIds } = completionPolicy;
+    const hasEnough = right.size * 100 >= minimumCorrectPercent * questions.length;
+    if (!hasEnough || !requiredQuestionIds.every((required) => right.has(required))) return false;
+  }
+  if (!isRewardEligibleLesson(lesson)) return true;
+  // Lessons that pay want all of it done.
+  const position = lessonProgress[id];
+  return (
+    position !== undefined &&
+    resolveResumeStep(lesson, position) === lessonSteps(lesson).length - 1 &&
+    right.size === questions.length &&
+    matching.every(({ label, answer }) => entryOf(position.matching, label) === answer)
+  );
+}
+
+function payLesson(account: FundingLedger | null, lesson: Lesson, now: number): FundingLedger | undefined {
+  if (!account) return undefined;
+  const isPaid =
+    account.historicalLessonIds.includes(lesson.id) ||
+    allGrants(account).some((grant) => grant.type === "lesson" && grant.sourceId === lesson.id);
+  return isPaid ? account : grantLessonFunding(account, lesson, now);
+}

@@ -1,0 +1,87 @@
+import { createDailyRewardClaim, type DailyRewardClaim } from "../../growth/dailyCheckIn";
+import {
+  checkReviewQuiz,
+  type GrowthResult,
+  type ReviewAnswer,
+  type ScenarioReflection,
+  startReviewQuiz,
+  verifyScenarioReflection,
+} from "../../growth/growthExperiences";
+import { awardGrowthXp, type GrowthAward, type ReviewSession } from "../../growth/growthLedger";
+import type { LearnerStateDocument } from "../learnerDocument";
+import { findLesson, type StudySurroundings } from "./studyRules";
+
+export interface GrowthStep {
+  readonly document: LearnerStateDocument;
+  readonly result: GrowthResult;
+}
+
+const reviewMilliseconds = 3_600_000;
+const maxReviewSessions = 20;
+const maxClaims = 3650;
+
+export function startGrowthReview(
+  document: LearnerStateDocument,
+  lessonId: string,
+  surroundings: StudySurroundings,
+): { readonly document: LearnerStateDocument; readonly session?: ReviewSession } {
+  const { now } = surroundings;
+  const lesson = findLesson(surroundings, lessonId);
+  const session = lesson && startReviewQuiz(lesson, document.completedLessonIds, now);
+  if (!session) return { document };
+  const { growthLedger } = document;
+  const open = growthLedger.reviewSessions.filter(({ startedAt }) => now - Date.parse(startedAt) < reviewMilliseconds);
+  const reviewSessions = [...open, session].slice(-maxReviewSessions);
+  return { document: { ...document, growthLedger: { ...growthLedger, reviewSessions } }, session };
+}
+
+export function completeGrowthReview(
+  document: LearnerStateDocument,
+  sessionId: string,
+  answers: readonly ReviewAnswer[],
+  surroundings: StudySurroundings,
+): GrowthStep {
+  const { now } = surroundings;
+  const session = document.growthLedger.reviewSessions.find(({ id }) => id === sessionId);
+  const lesson = findLesson(surroundings, session?.lessonId);
+  const isPassed = session && lesson && checkReviewQuiz(session, lesson, document.completedLessonIds, answers, now);
+  if (!isPassed) return { document, result: { saved: false, awardedXp: 0, reason: "invalid-review" } };
+  return withAward(document, awardGrowthXp(document.growthLedger, "review", sessionId, now, lesson.id));
+}
+
+export function completeGrowthScenario(
+  document: LearnerStateDocument,
+  reflection: ScenarioReflection,
+  now = Date.now(),
+): GrowthStep {
+  const activity = document.localActivities.find(({ id }) => id === reflection.runId);
+  if (!activity || !verifyScenarioReflection(activity, reflection))
+    return { document, result: { saved: false, awardedXp: 0, reason: "invalid-scenario" } };
+  return withAward(document, awardGrowthXp(document.growthLedger, "scenario", activity.id, now));
+}
+
+/** Checks in for today, with the XP that the day has left. */
+export function claimDailyReward(
+  document: LearnerStateDocument,
+  now = Date.now(),
+): { readonly document: LearnerStateDocument; readonly claim?: DailyRewardClaim } {
+  const { dailyRewardClaims } = document;
+  const due = createDailyRewardClaim(dailyRewardClaims, now);
+  if (!due || !Number.isSafeInteger(document.xp + due.amount)) return { document };
+  const { ledger, awardedXp } = awardGrowthXp(document.growthLedger, "checkin", due.dateKey, now);
+  const claim = { ...due, amount: awardedXp };
+  return {
+    document: {
+      ...document,
+      growthLedger: ledger,
+      dailyRewardClaims: [...dailyRewardClaims, claim].slice(-maxClaims),
+    },
+    claim,
+  };
+}
+
+/** What was recorded before is no new success. */
+function withAward(document: LearnerStateDocument, { ledger, awardedXp, reason }: GrowthAward): GrowthStep {
+  const saved = ledger !== document.growthLedger;
+  return { document: saved ? { ...document, growthLedger: ledger } : document, result: { saved, awardedXp, reason } };
+}

@@ -1,0 +1,81 @@
+import { validateGrowthLedger } from "../../growth/growthLedger";
+import { lookupCatalogInstrument } from "../../market/builtInAssets";
+import {
+  type FundingLedger,
+  fundingBalanceCents,
+  grantQuestionnaireFunding,
+  reopenFundingLedger,
+} from "../../market/fundingLedger";
+import type { TradeSide } from "../../market/instrument";
+import { applyPaperOrder } from "../../market/paperOrder";
+import type { QuoteEvidence } from "../../market/quoteEvidence";
+import type { LearnerStateDocument } from "../learnerDocument";
+
+const maxPaperCycles = 20;
+
+/** Trades at a quote, unless the quote has run out meanwhile. */
+export function placePaperOrder(
+  document: LearnerStateDocument,
+  side: TradeSide,
+  symbol: string,
+  quantity: number,
+  price: number,
+  quoteExpiresAt: number,
+  evidence: QuoteEvidence | undefined,
+  now = Date.now(),
+): LearnerStateDocument {
+  const { paperAccount, positions, orders } = document;
+  const instrument = lookupCatalogInstrument(symbol);
+  if (!(now < quoteExpiresAt) || !Number.isFinite(quoteExpiresAt) || !instrument || !paperAccount) return document;
+  const executed = applyPaperOrder(paperAccount, positions, instrument, quantity, price, side, now, evidence);
+  if (!executed) return document;
+  return {
+    ...document,
+    ...paperFunds(executed.account),
+    positions: executed.positions,
+    orders: [executed.order, ...orders],
+  };
+}
+
+/** Closes the cycle of the paper account into the growth ledger and opens a new one with fresh capital. */
+export function resetPaperTrainingCycle(document: LearnerStateDocument, now = Date.now()): LearnerStateDocument {
+  const { paperAccount: account, paperCash: cash, positions, orders, growthLedger } = document;
+  if (!account || growthLedger.paperCycles.length >= maxPaperCycles) return document;
+  const closed = { id: account.cycleId, closedAt: new Date(now).toISOString(), cash, positions, orders, account };
+  return {
+    ...document,
+    ...paperFunds(reopenFundingLedger(account, now)),
+    positions: [],
+    orders: [],
+    growthLedger: validateGrowthLedger({ ...growthLedger, paperCycles: [...growthLedger.paperCycles, closed] }),
+  };
+}
+
+/** Pays the questionnaire's grant, once. */
+export function completeQuestionnaire(
+  document: LearnerStateDocument,
+  wasAnsweredElsewhere: boolean,
+  now = Date.now(),
+): LearnerStateDocument {
+  const { paperAccount } = document;
+  if (!paperAccount) throw new Error("There is no paper account to pay into.");
+  const account = settleQuestionnaireBaseline(paperAccount, wasAnsweredElsewhere);
+  const granted = grantQuestionnaireFunding(account, now) ?? account;
+  return granted === paperAccount ? document : { ...document, ...paperFunds(granted) };
+}
+
+/**
+ * A questionnaire that was answered before the ledger began, or on another device, earns nothing here. A cycle that paid for
+ * it keeps its event instead: a ledger can't say both.
+ */
+export function settleQuestionnaireBaseline(ledger: FundingLedger, wasAnsweredBefore: boolean): FundingLedger {
+  const isPaidHere = ledger.events.some((event) => event.type === "questionnaire");
+  const questionnaireHistorical = ledger.questionnaireHistorical || (wasAnsweredBefore && !isPaidHere);
+  const isSettled = ledger.questionnaireBaselineChecked && questionnaireHistorical === ledger.questionnaireHistorical;
+  return isSettled ? ledger : { ...ledger, questionnaireBaselineChecked: true, questionnaireHistorical };
+}
+
+/** The account with the cash that its ledger gives. */
+export function paperFunds(paperAccount: FundingLedger) {
+  return { paperAccount, paperCash: fundingBalanceCents(paperAccount) / 100 };
+}
