@@ -6,6 +6,8 @@ import { ChoiceCard, ChoiceList } from "../primitives/ChoiceCard";
 import { Details } from "../primitives/Details";
 import { Drawing } from "../primitives/Drawing";
 import { FigureCard } from "../primitives/FigureCard";
+import { CompletionSparks } from "../motion/CompletionSparks";
+import { useSpringPop } from "../motion/useSpringPop";
 import { Feedback } from "../primitives/Feedback";
 import { InputList } from "../primitives/FieldLists";
 import { KeyFigure } from "../primitives/KeyFigure";
@@ -48,6 +50,7 @@ export function SamplePage({ name }: { name: string }) {
 }
 
 function Lesson() {
+  const mark = useSpringPop<HTMLSpanElement>(true);
   return (
     <Page width="lesson">
       <div className="ends">
@@ -76,7 +79,7 @@ function Lesson() {
             <ChoiceCard chosen={false}>必须按行权价买入标的的义务</ChoiceCard>
             <ChoiceCard chosen={false}>向卖方收取权利金的权利</ChoiceCard>
           </ChoiceList>
-          <Feedback verdict="right">
+          <Feedback verdict="right" markRef={mark} sparks={<CompletionSparks />}>
             <strong>回答正确。</strong>太棒了！买方付出权利金，得到的是权利，不是义务。
           </Feedback>
           <div className="ends note">
