@@ -37,9 +37,6 @@ function answersSoFar(value: unknown): EntryAnswers | undefined {
 
 export const entryQuestionIds = Object.keys(entryQuestionnaireV1.questions) as EntryQuestionId[];
 
-/** Storage key and lock of the guest's journey. */
-export const entryJourneyKey = "tarnel-entry-journey-v1";
-
 export function defaultEntryJourney(): EntryJourney {
   return { version: 1, revision: 0, stage: "quiz", question: 0, answers: {}, lastSeenAt: 0 };
 }

@@ -19,7 +19,6 @@ import {
 
 export {
   emptyPreferenceQueue,
-  isPreferenceChange,
   parsePreferenceQueue,
   type PreferenceArchive,
   type PreferenceQueue,
@@ -33,12 +32,6 @@ export interface ConflictView {
   /** Canonical text of the device's value. */
   readonly local: string;
   readonly pendingIds: readonly string[];
-}
-
-/** Nothing to lose: a questionnaire that hasn't been begun. */
-export function isEmptyPreferenceValue(kind: PreferenceKind, value: PreferenceValue): boolean {
-  if (!("quiz" in value)) return Object.keys(value.answers).length === 0;
-  return canonicalPreferenceJson(kind, value) === '{"version":1,"quiz":{"at":"start","answers":{}}}';
 }
 
 /** Queues a change of this device. Each builds on the revision that the one before it will make. */
@@ -183,6 +176,12 @@ function nextStep(queue: PreferenceQueue, head: PreferenceHead, local: Preferenc
   if (oldest) return oldest.expectedRevision < revision ? "conflict" : "wait";
   const isKnown = isSame(kind, local, value) || canonicalPreferenceJson(kind, local) === queue.applied[kind];
   return isKnown || isEmpty ? "adopt" : "conflict";
+}
+
+/** Nothing to lose: a questionnaire that hasn't been begun. */
+function isEmptyPreferenceValue(kind: PreferenceKind, value: PreferenceValue): boolean {
+  if (!("quiz" in value)) return Object.keys(value.answers).length === 0;
+  return canonicalPreferenceJson(kind, value) === '{"version":1,"quiz":{"at":"start","answers":{}}}';
 }
 
 /** Device and cloud hold the same value, or are about to. */

@@ -135,10 +135,6 @@ export function parsePreferenceQueue(value: unknown): PreferenceQueue {
   return value;
 }
 
-export function isPreferenceChange(value: unknown): value is PreferenceRequest {
-  return conforms(preferenceRequest, value);
-}
-
 function buildsOnEachOther(requests: readonly PreferenceRequest[]): boolean {
   return requests.every(({ expectedRevision }, index) => expectedRevision === requests[0]!.expectedRevision + index);
 }
