@@ -3,11 +3,12 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { writeDeviceSetting } from "../device/settingsPreferences";
 import { EnglishPackProvider } from "./EnglishPackProvider";
+import { useComposedText } from "./composedText";
 import { type TranslationTable, useInterfaceText } from "./interfaceText";
 
 const table = { "{0} 分钟": "{0} min", 保存设置: "Save Settings" };
-const chinese = ["保存设置", "5 分钟", "{0} 分钟", "{3} 和 {1}", 0.5];
-const english = ["Save Settings", "5 min", "{0} min", "{3} 和 {1}", 0.5];
+const chinese = ["保存设置", "5 分钟", "{0} 分钟", "{3} 和 {1}", 0.5, "7 分钟"];
+const english = ["Save Settings", "5 min", "{0} min", "{3} 和 {1}", 0.5, "7 min"];
 
 beforeEach(() => {
   vi.restoreAllMocks();
@@ -22,8 +23,9 @@ async function openScreen() {
   const { result, act } = await renderHook(
     () => {
       const translate = useInterfaceText();
+      const composed = useComposedText();
       const filled = [translate("{0} 分钟", 5), translate("{0} 分钟"), translate("{3} 和 {00}", "{1}", "")];
-      return [translate("保存设置"), ...filled, translate(0.5)];
+      return [translate("保存设置"), ...filled, translate(0.5), composed("7 分钟")];
     },
     {
       wrapper: ({ children }: { children: ReactNode }) => (
