@@ -25,8 +25,12 @@ try {
   });
   const address = `http://localhost:${values.port}`;
   console.log(`\n  Strivana  ${address}\n  Mail box  ${address}/mail/\n\n  Stop with Ctrl+C.\n`);
-  for (const signal of ["SIGINT", "SIGTERM"])
-    process.once(signal, () => void close().then(() => process.exit(0), fail));
+
+  const stop = () => void close().then(() => process.exit(0), fail);
+  process.once("SIGINT", stop).once("SIGTERM", stop);
+  // npm hands a signal to its shell alone, whose end would leave this process behind.
+  const shell = process.ppid;
+  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid !== shell && process.emit("SIGTERM"), 500);
 } catch (error) {
   fail(error);
 }
