@@ -1,4 +1,7 @@
 import { plainOrigin } from "../../domain/base/addresses";
+import { type CourseServiceSettings, parseCourseServiceSettings } from "../../domain/course/courseWorkspace";
+import type { CryptoSource } from "../../domain/market/cryptoQuotes";
+import type { DatasetSource } from "../../domain/market/datasetFile";
 
 /** What is fixed when the application is built. An empty text switches off what needs it. */
 export interface Settings {
@@ -6,8 +9,8 @@ export interface Settings {
   basePath: string;
   courseServiceUrl: string;
   courseServiceKey: string;
-  /** "true" gives an application without a course backend a course cache of its own for each base path. */
-  publicDemo: string;
+  /** What follows from them for the course cache. */
+  courseService: CourseServiceSettings;
   /** The course backend whose second published options course may count as the first. */
   managedCourseOrigin: string;
   /** Nothing unless both address and key are there and the address is a plain origin. */
@@ -21,11 +24,12 @@ export interface Settings {
   analysisServiceAddress: string;
   toolServiceAddress: string;
   optionsFeedAddress: string;
-  optionsDataset: Dataset;
-  stockDataset: Dataset;
+  /** What the files with prices must name as their source. */
+  optionsSource: DatasetSource;
+  stockSource: DatasetSource;
+  cryptoSource: CryptoSource;
   cryptoQuotesAddress: string;
   cryptoMetadataAddress: string;
-  cryptoDocumentationPage: string;
   chartWidgetOrigin: string;
   chartProviderPage: string;
   hongKongStocksPage: string;
@@ -34,12 +38,6 @@ export interface Settings {
   hostedApplicationAddress: string;
   assessmentPage: string;
   supportContact: string;
-}
-
-/** A published set of prices, named as its files name it. */
-export interface Dataset {
-  id: string;
-  page: string;
 }
 
 type Environment = Readonly<Record<string, unknown>>;
@@ -52,15 +50,24 @@ export function readSettings(environment: Environment): Settings {
   const on = (name: string) => text(name) === "true";
 
   const courseServiceUrl = text("COURSE_SERVICE_URL");
+  const courseServiceKey = text("COURSE_SERVICE_KEY");
   const learnerService = serviceOf(text("LEARNER_SERVICE_ADDRESS"), text("LEARNER_SERVICE_KEY"));
   const cloudLearningEnabled = learnerService !== undefined && on("CLOUD_LEARNING");
   const publisher = text("MARKET_DATA_PUBLISHER");
-  return {
-    basePath: typeof environment.BASE_URL === "string" ? environment.BASE_URL : "/",
-    courseServiceUrl,
-    courseServiceKey: text("COURSE_SERVICE_KEY"),
+  const basePath = typeof environment.BASE_URL === "string" ? environment.BASE_URL : "/";
+  const courseService = parseCourseServiceSettings({
+    address: courseServiceUrl,
+    key: courseServiceKey,
+    // Gives an application without a course backend a cache of its own for each base path.
     publicDemo: text("PUBLIC_DEMO"),
-    managedCourseOrigin: text("MANAGED_COURSE_ORIGIN", plainOrigin(courseServiceUrl)),
+    basePath,
+  });
+  return {
+    basePath,
+    courseServiceUrl,
+    courseServiceKey,
+    courseService,
+    managedCourseOrigin: text("MANAGED_COURSE_ORIGIN", courseService.project),
     learnerService,
     signupConfirmationPageAddress: text("SIGNUP_CONFIRMATION_PAGE"),
     learnerGrowthEnabled: learnerService !== undefined && on("LEARNER_GROWTH"),
@@ -70,11 +77,11 @@ export function readSettings(environment: Environment): Settings {
     analysisServiceAddress: text("ANALYSIS_SERVICE_ADDRESS"),
     toolServiceAddress: text("TOOL_SERVICE_ADDRESS"),
     optionsFeedAddress: text("OPTIONS_FEED_ADDRESS"),
-    optionsDataset: { id: `${publisher}/options`, page: text("OPTIONS_DATASET_PAGE") },
-    stockDataset: { id: `${publisher}/stocks`, page: text("STOCK_DATASET_PAGE") },
+    optionsSource: { publisher, sourceUrl: text("OPTIONS_DATASET_PAGE"), licenseUrl: licensePage("by-sa") },
+    stockSource: { publisher, sourceUrl: text("STOCK_DATASET_PAGE"), licenseUrl: licensePage("by-sa") },
+    cryptoSource: { sourceUrl: text("CRYPTO_DOCUMENTATION_PAGE"), licenseUrl: licensePage("by") },
     cryptoQuotesAddress: text("CRYPTO_QUOTES_ADDRESS"),
     cryptoMetadataAddress: text("CRYPTO_METADATA_ADDRESS"),
-    cryptoDocumentationPage: text("CRYPTO_DOCUMENTATION_PAGE"),
     chartWidgetOrigin: text("CHART_WIDGET_ORIGIN", "https://www.tradingview-widget.com"),
     chartProviderPage: text("CHART_PROVIDER_PAGE", "https://www.tradingview.com/"),
     hongKongStocksPage: text("HONG_KONG_STOCKS_PAGE", "https://www.tradingview.com/markets/stocks-hong-kong/"),
@@ -90,4 +97,8 @@ export function readSettings(environment: Environment): Settings {
 
 function serviceOf(address: string, key: string): Settings["learnerService"] {
   return key && plainOrigin(address) ? { address, key } : undefined;
+}
+
+function licensePage(terms: "by" | "by-sa"): string {
+  return `https://creativecommons.org/licenses/${terms}/4.0/`;
 }
