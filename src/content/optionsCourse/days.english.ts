@@ -1,0 +1,8 @@
+import type { WrittenOptionsDay } from "../../domain/course/optionsCourse";
+import type { Translated } from "../../domain/course/writtenCourse";
+import { week1 } from "./week1.english";
+import { week2 } from "./week2.english";
+import { week3 } from "./week3.english";
+import { week4 } from "./week4.english";
+
+export const optionsCourseDays: Translated<readonly WrittenOptionsDay[]> = [...week1, ...week2, ...week3, ...week4];
