@@ -1,12 +1,35 @@
+import { appendFile, readFile } from "node:fs/promises";
+import { sameCanonicalJson } from "../../src/domain/base/canonicalJson";
 import type { Lesson } from "../../src/domain/course/lesson";
 import { isRewardEligibleLesson } from "../../src/domain/growth/growthLedger";
 import { buildContentVersion, type ContentVersionDescriptor } from "../../src/domain/sync/contentVersion";
-import type { Query } from "../local/database";
+import { streamOf } from "../../src/domain/sync/learningHead";
+import type { Database } from "../local/database";
 
 /** A lesson version as the learner backend needs it to grade answers and to confirm completions. */
 export interface RegisteredLesson extends ContentVersionDescriptor {
   /** Pays XP, and is complete only when everything in it was answered right. */
   readonly rewarded: boolean;
+}
+
+/**
+ * Every version that was ever released, one a line, oldest first. Lines are only added: a device may come back after a
+ * long time with records of an old version.
+ */
+const registryFile = new URL("lessonVersions.jsonl", import.meta.url);
+
+export async function readLessonRegistry(): Promise<RegisteredLesson[]> {
+  const lines = (await readFile(registryFile, "utf8")).split("\n");
+  return lines.filter(Boolean).map((line) => JSON.parse(line) as RegisteredLesson);
+}
+
+export async function addToLessonRegistry(lessons: readonly RegisteredLesson[]): Promise<void> {
+  await appendFile(registryFile, lessons.map((lesson) => `${JSON.stringify(lesson)}\n`).join(""));
+}
+
+/** Brings a database up to date with the registry. */
+export async function registerLessons(database: Database, lessons: readonly RegisteredLesson[]): Promise<void> {
+  await database.transaction((query) => query("select app.register_lessons($1)", [JSON.stringify(lessons)]));
 }
 
 export function describeLessons(lessons: readonly Lesson[]): Promise<RegisteredLesson[]> {
@@ -18,7 +41,18 @@ export function describeLessons(lessons: readonly Lesson[]): Promise<RegisteredL
   );
 }
 
-/** Adds the versions that the database doesn't have yet. */
-export async function registerLessons(query: Query, lessons: readonly RegisteredLesson[]): Promise<void> {
-  await query("select app.register_lessons($1)", [JSON.stringify(lessons)]);
+/** The lessons that the registry lacks. One that says something else under a known version must not be released. */
+export function unregisteredLessons(
+  registry: readonly RegisteredLesson[],
+  lessons: readonly RegisteredLesson[],
+): RegisteredLesson[] {
+  const known = new Map(registry.map((lesson) => [streamOf(lesson), lesson]));
+  return lessons.filter((lesson) => {
+    const registered = known.get(streamOf(lesson));
+    if (registered && !sameCanonicalJson(registered, lesson))
+      throw new Error(
+        `${lesson.lessonId} has changed since ${lesson.contentVersion}. Publish its course as a new version.`,
+      );
+    return !registered;
+  });
 }

@@ -1,3 +1,4 @@
+import { readLessonRegistry, registerLessons } from "../learner/lessonRegistry";
 import { learnerMigrations, migrate, openPostgres } from "./database";
 
 /** Brings a hosted Postgres up to date, for operators who run the learner backend on one. */
@@ -6,6 +7,7 @@ if (!address) throw new Error("STRIVANA_DATABASE holds no address.");
 const database = openPostgres(address, 1);
 try {
   await migrate(database, learnerMigrations);
+  await registerLessons(database, await readLessonRegistry());
 } finally {
   await database.close();
 }

@@ -41,7 +41,7 @@ export function publishedLesson(
 }
 
 export async function register(backend: TestBackend, ...lessons: Lesson[]): Promise<void> {
-  await registerLessons(backend.query, await describeLessons(lessons));
+  await registerLessons(backend.database, await describeLessons(lessons));
 }
 
 /** What the typical calls are about. */
