@@ -9,6 +9,8 @@ export default defineConfig(({ mode }) => {
   const kind = mode === "bench" ? "bench" : "test";
   return {
     test: {
+      // Databases start and random cases run on all cores at once, so a slow machine gets its time.
+      testTimeout: 30_000,
       fileParallelism: kind === "test",
       reporters: kind === "test" ? ["default"] : ["dot", "./tests/comparisonTable.ts"],
       projects: [

@@ -18,7 +18,12 @@ test("killed in the middle of writes, the embedded database comes back with all 
   const folder = join(newFolder(), "database");
   const endlessWriter = `
     const { createServer } = await import("vite");
-    const vite = await createServer({ configFile: false, server: { middlewareMode: true, ws: false, watch: null } });
+    const vite = await createServer({
+      configFile: false,
+      logLevel: "error",
+      server: { middlewareMode: true, ws: false, watch: null },
+      optimizeDeps: { noDiscovery: true },
+    });
     const { openEmbeddedDatabase } = await vite.ssrLoadModule("/server/local/database.ts");
     const database = await openEmbeddedDatabase(process.argv[1]);
     await database.transaction((query) => query("create table written (number integer, filling text)"));
