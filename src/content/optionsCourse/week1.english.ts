@@ -3,10 +3,10 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week1: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "What do you buy and sell in an option",
+    title: "What is bought and sold with an option",
     goal: "say what $500 buys, and how all of it can be lost",
     concepts: [
-      "The fictional share EDU stands at $100. Pay $500, and until the expiry date you have the right to buy 100 shares at $100 each. Whether you buy is up to you. This contract is called a call.",
+      "The fictional share EDU stands at $100, and you expect it to rise. Pay $500, and until the expiry date you have the right to buy 100 shares at $100 each. Whether you buy is up to you. This contract is called a call.",
       "The agreed price per share is the strike; the money you pay is the premium. Premiums are quoted per share and a contract usually covers 100 shares, so $5 means $500, plus fees. A put is the reverse: its buyer may sell at the strike.",
     ],
     example:
@@ -63,11 +63,11 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Whose turn is it in exercise, assignment and settlement",
+    title: "Who acts in exercise, assignment and settlement",
     goal: "trace where 100 shares and $10,000 go after an exercise",
     concepts: [
       "The buyer of a US-listed share option can exercise on any trading day up to and including the expiry date. A seller is then picked by lot or in a similar way to do his part. This is called assignment, and he only hears of it afterwards.",
-      "With a strike of $100, the buyer of a call pays $10,000 and gets 100 shares; the buyer of a put hands over 100 shares and gets $10,000. This exchange is called settlement. If you don't want to deal with shares, you can sell the option first, which is called closing.",
+      "With a strike of $100, the buyer of a call pays $10,000 and gets 100 shares; the buyer of a put hands over 100 shares and gets $10,000. This exchange is called settlement. If you don't want to deal with shares, you can close early: sell what you bought, buy back what you sold.",
     ],
     example:
       "You own 100 EDU shares and sold a call with strike $100. At $120 you are assigned: 100 shares leave your account and $10,000 comes in. The shares were worth $12,000, and the $2,000 on top went to the buyer. What you got for it is the $500 premium you took earlier.",
@@ -122,7 +122,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Why does passing the strike not pay back your money",
+    title: "Why isn't passing the strike enough to break even",
     goal: "work out the expiry prices at which a call and a put break even",
     concepts: [
       "Once the share has passed the strike, you first have to earn the premium back. A call breaks even at expiry at strike plus premium: $100 + $5 = $105. This is the breakeven price; fees put it a little higher.",

@@ -83,7 +83,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
         choices: [
           "If the share rises $1, a contract gains about $52",
           "The chance of a profit at expiry is 52%",
-          "If the share rises $1, each share of it gains about $52",
+          "If the share rises $1, it gains about $52 per share",
         ],
         why: "Delta is about price changes. Whoever takes it for the chance of a profit forgets that the premium must be earned back first.",
       },
@@ -135,11 +135,11 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "EDU stays at $100 for a full 30 days. A call at the money starts at $343, is worth $243 on day 15 and $140 on day 25, and ends worthless. The share didn't lose a cent, and all $343 are gone.",
     practice:
-      "Open the “Price change lab”, choose “Time” and set “Days elapsed” to 7, then to 23. Each time, first estimate with $0.057 a day, then see what a share's worth of the option really lost. Which estimate is further off, and why?",
+      "Open the “Price change lab”, choose “Time” and set “Days elapsed” to 7, then to 23. Each time, first estimate with $0.057 a day, then see how much was really lost per share. Which estimate is further off, and why?",
     questions: [
       {
         prompt: "Theta is −0.057 and nothing else changes. About how much does a contract lose in a day?",
-        why: "0.057 × 100 shares = $5.70. $0.06 is what a single share's worth loses.",
+        why: "0.057 × 100 shares = $5.70. $0.06 is the loss per share.",
       },
       {
         prompt: "True or false: a call at the money loses less a day with 5 days left than with 30 days left.",
@@ -187,13 +187,13 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
       "Interest rates matter for options too, though usually much less. How much the price moves when rates move by 1 percentage point is called Rho: about 0.04, or $4 a contract, for a call at the money with 30 days left; about 0.44, or $44, with a year left.",
     ],
     example:
-      "You own 100 EDU shares and sold a call with strike $95. The share is at $105, a dividend of $1 leaves it tomorrow, and the call is quoted at $10.10, so only $0.10 of time value is left. If the buyer exercises tonight, your shares go at $95, and so does the $100 dividend.",
+      "You own 100 EDU shares and sold a call with strike $95. The share is at $105 and goes ex-dividend tomorrow, with $1 a share. The call is quoted at $10.10, so only $0.10 of time value is left. If the buyer exercises tonight, your shares go at $95, and so does the $100 dividend.",
     practice:
       "You sold three calls in the money, with time values of $0.05, $0.60 and $2.00. Each share pays a dividend of $0.80 and goes ex-dividend tomorrow. Mark the two that may be assigned early. If you want to keep the shares, by when must you close?",
     questions: [
       {
         prompt:
-          "A dividend of $1 a share leaves the share tomorrow. Which sold call is most likely to be assigned tonight?",
+          "A share with a dividend of $1 goes ex-dividend tomorrow. Which sold call is most likely to be assigned tonight?",
         choices: [
           "Out of the money, time value $0.20",
           "In the money, time value $1.80",
@@ -204,7 +204,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
       {
         prompt: "Rho is 0.04 and rates rise by 1 percentage point. About how much does a call change per contract?",
         choices: ["It gains $0.04", "It gains $4", "It gains $40"],
-        why: "0.04 × 100 shares = $4. $0.04 is the change of a single share's worth.",
+        why: "0.04 × 100 shares = $4. $0.04 is the change per share.",
       },
       {
         prompt:

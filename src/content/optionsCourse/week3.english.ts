@@ -39,7 +39,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "The call and the put below both lose $5 a share at most. At expiry the call only gains above $105 and the put only below $95; between $95 and $105 both lose. If the move you expect doesn't reach either price, the right direction is no help.",
     practice:
-      "Write one sentence: I think EDU will be above or below a certain price by a certain day, and I accept losing a certain sum at most. If one part is missing, don't choose a contract yet. If it is complete, see on the chart whether your price reaches the breakeven price.",
+      "Write one sentence: I think EDU will be above or below a certain price by a certain day, and I accept losing a certain sum at most. If one part is missing, don't choose a contract yet. If it is complete, see on the chart whether your price is past the breakeven price.",
     questions: [
       {
         prompt:

@@ -95,7 +95,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
   },
   {
     title: "What happens when a spread ends between its strikes",
-    goal: "say what is left in your account after a spread's last close",
+    goal: "say what a spread leaves you with once it has expired",
     concepts: [
       "A bull call spread holds a bought call with strike $100 and a sold one with strike $110. The share ends at $106: the $110 leg is worthless, and the $100 leg is usually exercised automatically. You pay $10,000 and get 100 shares.",
       "You can't sell the shares before the next trading day, and one piece of bad news can push your loss beyond the old cap. A leg right next to its strike may still be assigned after the close. If you want none of this, close both legs before the market does.",
@@ -115,7 +115,8 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
         why: "Only the $100 leg is exercised, and no other leg cancels it. The shares stay with you.",
       },
       {
-        prompt: "Shortly before the last close EDU is at $109.80. How do you avoid being left with shares or a duty?",
+        prompt:
+          "Shortly before the close on the expiry date, EDU is at $109.80. How do you avoid being left with shares or a duty?",
         choices: ["Wait, it isn't at $110 yet", "Sell only the bought leg", "Close both legs"],
         why: "Right next to $110 you may be assigned even after the close. If you sell only the bought leg, the duty remains.",
       },
