@@ -18,7 +18,7 @@ import { findStaleStreams, retireStaleStream } from "../../src/domain/sync/stale
 import { onEachDatabase, type TestBackend, type TestLearner } from "./testing/backend";
 import { publishedLesson, register } from "./testing/lessons";
 
-const reference = { origin: "https://courses.test", lessons: [] };
+const reference = { origin: "https://courses.test", fingerprint: "", steps: {} };
 
 /** The course in one of its versions, as a device that has it knows it. */
 interface Course {

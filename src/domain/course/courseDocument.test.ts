@@ -184,7 +184,7 @@ describe("a document", () => {
         const document = parseCourseContent(source);
         if (!document) return;
         expect(JSON.stringify(document)).toBe(source);
-        flattenCourseLessons(document, true, true, { origin: "", lessons: [] });
+        flattenCourseLessons(document, true, true, { origin: "", fingerprint: "", steps: {} });
         listCatalogCourseCards(document);
       }),
     );

@@ -1,13 +1,26 @@
-import { sameCanonicalJson } from "../base/canonicalJson";
+import { canonicalJson } from "../base/canonicalJson";
+import { fingerprint } from "../base/fingerprint";
+import { entryOf } from "../base/textMap";
 import type { CatalogLesson, PublishedCourseVersion } from "./courseDocument";
 import type { Lesson } from "./lesson";
 import { stepIdentity } from "./lessonFlow";
 import { optionsCourseId } from "./optionsCourse";
 
-/** The options course as it ships with the application, and the course backend that publishes the same one. */
+/** What is remembered of the options course's first version, and the course backend that published it. */
 export interface OptionsCourseReference {
   readonly origin: string;
-  readonly lessons: readonly CatalogLesson[];
+  /** Tells whether a published course still says the same. */
+  readonly fingerprint: string;
+  /** The identities of each lesson's steps, in their order. */
+  readonly steps: Readonly<Record<string, readonly (string | undefined)[]>>;
+}
+
+export function describeOptionsCourse(lessons: readonly CatalogLesson[]): Omit<OptionsCourseReference, "origin"> {
+  const steps = lessons.map(({ id, pages, questions, steps: order = [] }) => {
+    const lesson = { pages, questions: questions.map((question) => ({ id: `${id}-${question.id}` })) };
+    return [id, order.map((step) => stepIdentity(lesson, step))] as const;
+  });
+  return { fingerprint: fingerprint(canonicalJson(lessons)), steps: Object.fromEntries(steps) };
 }
 
 /**
@@ -24,7 +37,7 @@ export function lessonSyncVersion(
     courseId === optionsCourseId &&
     version === 2 &&
     origin === reference.origin &&
-    sameCanonicalJson(lessons, reference.lessons);
+    fingerprint(canonicalJson(lessons)) === reference.fingerprint;
   return unchanged ? 1 : version;
 }
 
@@ -38,9 +51,5 @@ export function legacyStepIdentity(
   const { publication } = lesson;
   if (contentVersion !== "managed:1" || publication?.courseId !== optionsCourseId) return undefined;
   if (publication.origin !== reference.origin) return undefined;
-  const original = reference.lessons.find(({ id }) => id === publication.lessonId);
-  const step = original?.steps?.[stepIndex];
-  if (!original || !step) return undefined;
-  const questions = original.questions.map((question) => ({ id: `${original.id}-${question.id}` }));
-  return stepIdentity({ pages: original.pages, questions }, step);
+  return entryOf(reference.steps, publication.lessonId)?.[stepIndex];
 }

@@ -1,6 +1,6 @@
 import { describe, expect, test } from "vitest";
 import type { CatalogLesson, CourseContentDocument, CourseRecord, PublishedCourseVersion } from "./courseDocument";
-import { legacyStepIdentity, lessonSyncVersion } from "./courseVersion";
+import { describeOptionsCourse, legacyStepIdentity, lessonSyncVersion } from "./courseVersion";
 import { flattenCourseLessons, listCatalogCourseCards } from "./flattenLessons";
 import { findStepByIdentity } from "./lessonFlow";
 import { optionsCourseId } from "./optionsCourse";
@@ -19,7 +19,7 @@ const day = (id: string, requires: readonly string[], question: string): Catalog
   ],
 });
 const lessons = [day("day1", [], "q1"), day("day2", ["day1"], "q2")];
-const reference = { origin, lessons };
+const reference = { origin, ...describeOptionsCourse(lessons) };
 const version: PublishedCourseVersion = {
   version: 2,
   origin,
