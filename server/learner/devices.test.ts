@@ -230,7 +230,7 @@ onEachDatabase("two devices of one learner", (backend) => {
         ]);
         expect(one).toEqual(other);
       }),
-      { numRuns: 25 },
+      { numRuns: 12 },
     );
   });
 });

@@ -32,7 +32,8 @@ $f$;
 -- The name without the white space around it, as browsers count it; they refuse a row whose name is blank to them.
 create function app.display_name(p_value jsonb) returns text language plpgsql immutable as $f$
 declare
-  blank constant text := E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a\u2028\u2029\u202f\u205f\u3000\ufeff';
+  blank constant text := E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a'
+    '\u2028\u2029\u202f\u205f\u3000\ufeff';
   name text := btrim(p_value #>> '{}', blank);
 begin
   perform app.require(jsonb_typeof(p_value) = 'string' and char_length(name) between 1 and 32);
@@ -43,7 +44,8 @@ create function app.is_avatar(p_value jsonb) returns boolean language sql immuta
   select coalesce(p_value in ('"initial"', '"chart"', '"plant"', '"target"', '"brain"', '"rocket"'), false)
 $f$;
 
-create function app.profile_receipt(p_owner uuid, p_accepted bigint, p_replayed boolean) returns jsonb language sql stable as $f$
+create function app.profile_receipt(p_owner uuid, p_accepted bigint, p_replayed boolean) returns jsonb
+language sql stable as $f$
   select jsonb_build_object('profile', to_jsonb(profile), 'accepted_revision', p_accepted, 'replayed', p_replayed)
   from public.learner_profiles profile where owner_id = p_owner
 $f$;
@@ -58,7 +60,9 @@ declare
 begin
   perform app.check_generation(space, p_generation);
   accepted := app.replayed_revision(space.owner_id, 'save_learner_profile', p_request_id, p_profile);
-  if accepted is not null then return app.profile_receipt(space.owner_id, accepted, true) #- '{profile, document}'; end if;
+  if accepted is not null then
+    return app.profile_receipt(space.owner_id, accepted, true) #- '{profile, document}';
+  end if;
 
   perform app.require(
     p_expected_revision = coalesce((select revision from public.learner_profiles where owner_id = space.owner_id), 0),
@@ -81,9 +85,9 @@ begin
     jsonb_build_object(
       'displayName', name,
       'profileAvatar', p_profile -> 'avatar',
-      'preferences', '{"version": 1, "dailyMinutes": 10, "preferredCourseId": "ai-trader-28", "displayTimeZone": "device",
-        "readingSize": "standard", "motion": "system", "reminderEnabled": false, "reminderTime": "19:00",
-        "reminderDismissedOn": "", "guideVersion": 0}'::jsonb
+      'preferences', '{"version": 1, "dailyMinutes": 10, "preferredCourseId": "ai-trader-28",
+        "displayTimeZone": "device", "readingSize": "standard", "motion": "system", "reminderEnabled": false,
+        "reminderTime": "19:00", "reminderDismissedOn": "", "guideVersion": 0}'::jsonb
     )
   )
   on conflict (owner_id) do update set

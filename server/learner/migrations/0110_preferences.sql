@@ -1,7 +1,8 @@
 -- Answers to the two questionnaires, which follow a learner from device to device.
 
 -- An answer is the place of an option, or a list of places where several may be chosen.
-create function app.is_questionnaire_answer(p_question text, p_answer jsonb) returns boolean language sql immutable as $f$
+create function app.is_questionnaire_answer(p_question text, p_answer jsonb) returns boolean
+language sql immutable as $f$
   select coalesce((
     select case
       when p_question in ('botManual', 'viewedExplanation') then jsonb_typeof(p_answer) = 'boolean'
@@ -11,8 +12,9 @@ create function app.is_questionnaire_answer(p_question text, p_answer jsonb) ret
         from jsonb_array_elements(p_answer) place
       )
     end
-    from (select ('{"start": 1, "skill": 4, "barriers": 3, "goal": 4, "risk": 3, "decision": 2, "finance": 2, "celebrate": 4,
-      "frequency": 3, "loss": 3, "profit": 3, "bot": 5}'::jsonb ->> p_question)::integer as last_option) question
+    from (select ('{"start": 1, "skill": 4, "barriers": 3, "goal": 4, "risk": 3, "decision": 2, "finance": 2,
+      "celebrate": 4, "frequency": 3, "loss": 3, "profit": 3, "bot": 5}'::jsonb ->> p_question)::integer as last_option
+    ) question
   ), false)
 $f$;
 
@@ -71,8 +73,10 @@ begin
     (select revision from public.learner_preferences where owner_id = space.owner_id and kind = p_kind), 0
   ), '40001');
   perform app.require(app.is_preference(p_kind, p_value));
-  insert into public.learner_preferences as stored (owner_id, kind, revision, value) values (space.owner_id, p_kind, 1, p_value)
-  on conflict (owner_id, kind) do update set revision = stored.revision + 1, value = excluded.value, updated_at = app.now()
+  insert into public.learner_preferences as stored (owner_id, kind, revision, value)
+  values (space.owner_id, p_kind, 1, p_value)
+  on conflict (owner_id, kind) do update set
+    revision = stored.revision + 1, value = excluded.value, updated_at = app.now()
   returning revision into accepted;
   perform app.keep_receipt(space.owner_id, 'save_learner_preference', p_request_id, request, accepted);
   return app.preference_receipt(space.owner_id, p_kind, accepted, false);

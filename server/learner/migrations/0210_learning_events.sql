@@ -8,7 +8,9 @@ $f$;
 create function app.is_time(p_value jsonb) returns boolean language plpgsql stable as $f$
 declare written text := p_value #>> '{}';
 begin
-  return coalesce(written ~ '^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{1,6})?(Z|[+-]\d\d:\d\d)$' and isfinite(written::timestamptz), false);
+  return coalesce(
+    written ~ '^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{1,6})?(Z|[+-]\d\d:\d\d)$' and isfinite(written::timestamptz), false
+  );
 exception when datetime_field_overflow or invalid_datetime_format then
   return false;
 end $f$;
@@ -16,7 +18,8 @@ end $f$;
 create function app.is_selection(p_value jsonb) returns boolean language sql immutable as $f$
   select case jsonb_typeof(p_value)
     when 'array' then (
-      select count(*) <= 100 and coalesce(bool_and(app.is_text(choice, 0, 4000)), true) from jsonb_array_elements(p_value) choice
+      select count(*) <= 100 and coalesce(bool_and(app.is_text(choice, 0, 4000)), true)
+      from jsonb_array_elements(p_value) choice
     )
     else false
   end
@@ -130,7 +133,8 @@ $f$;
 
 create function app.are_right_pairs(p_matching jsonb, p_pairs jsonb) returns boolean language sql immutable as $f$
   select not exists (
-    select from jsonb_array_elements(p_matching) pair where p_pairs -> (pair ->> 'label') is distinct from pair -> 'answer'
+    select from jsonb_array_elements(p_matching) pair
+    where p_pairs -> (pair ->> 'label') is distinct from pair -> 'answer'
   )
 $f$;
 
@@ -197,7 +201,8 @@ begin
   return p_head;
 end $f$;
 
-create function app.learning_receipt(p_event app.learning_events, p_replayed boolean) returns jsonb language sql stable as $f$
+create function app.learning_receipt(p_event app.learning_events, p_replayed boolean) returns jsonb
+language sql stable as $f$
   select jsonb_build_object(
     'snapshot', jsonb_build_object(
       'courseId', course_id,
@@ -247,7 +252,8 @@ begin
   if not found then
     head := row(
       space.owner_id, lesson.course_id, lesson.lesson_id, lesson.content_version, 0, 0,
-      '{"pageIndex": 0, "matching": {}, "answers": {}, "completed": false, "studyMilliseconds": 0}', '{}', 'none', null, now
+      '{"pageIndex": 0, "matching": {}, "answers": {}, "completed": false, "studyMilliseconds": 0}', '{}', 'none', null,
+      now
     );
   end if;
   perform app.require(p_event -> 'expectedRevision' = to_jsonb(head.revision), '40001');

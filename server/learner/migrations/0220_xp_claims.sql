@@ -114,7 +114,8 @@ begin
   perform app.require(app.switched_on('lesson XP'), '55000');
   perform app.require(p_expected_day = app.day(app.now()), '40001');
   select heads.* into head
-  from app.learning_events event join public.learner_learning_heads heads using (owner_id, course_id, lesson_id, content_version)
+  from app.learning_events
+  join public.learner_learning_heads heads using (owner_id, course_id, lesson_id, content_version)
   where owner_id = space.owner_id and id = p_event_id and kind = 'complete';
   perform app.require(
     found and p_kind = 'lesson' and p_payload = '{}' and p_task_id = app.lesson_task(head.course_id, head.lesson_id)
@@ -127,7 +128,10 @@ begin
     'kind', p_kind,
     'rewardDay', p_expected_day,
     -- Two devices may both have been told that the lesson pays.
-    'xpAwarded', case reason when 'eligible' then app.award_lesson(space.owner_id, head.course_id, head.lesson_id) else 0 end,
+    'xpAwarded', case reason
+      when 'eligible' then app.award_lesson(space.owner_id, head.course_id, head.lesson_id)
+      else 0
+    end,
     'fundingAwardedCents', 0,
     'serverTime', app.now()
   );

@@ -1,5 +1,5 @@
--- Published lessons may also be studied in cloud mode, where the server keeps the place, grades every answer and confirms each
--- step. This is separate from the heads that devices bring together.
+-- Published lessons may also be studied in cloud mode, where the server keeps the place, grades every answer and confirms
+-- each step. This is separate from the heads that devices bring together.
 
 -- Where such lessons come from. Operators add a source to switch the mode on.
 create table app.cloud_sources (
@@ -118,7 +118,9 @@ begin
     and app.is_integer(p_payload -> 'stepIndex', 0, least(furthest + 1, last_step)) then
     furthest := greatest(furthest, (p_payload -> 'stepIndex')::integer);
     return jsonb_build_object(
-      'currentStep', p_payload -> 'stepIndex', 'maxStep', furthest, 'visitedSteps', array(select generate_series(0, furthest))
+      'currentStep', p_payload -> 'stepIndex',
+      'maxStep', furthest,
+      'visitedSteps', array(select generate_series(0, furthest))
     );
   elsif p_kind = 'study' and app.has_members(p_payload, '{milliseconds}')
     and app.is_integer(p_payload -> 'milliseconds', 1, 300000) then
@@ -176,9 +178,9 @@ begin
   perform app.require(state is not null, '55000');
   perform app.require(state -> 'active' = 'true', '40001');
   perform app.require(state -> 'prerequisitesCompleted' = 'true', '55000');
-  progress := coalesce(nullif(state -> 'progress', 'null'), '{"revision": 0, "currentStep": 0, "maxStep": -1, "visitedSteps": [],
-    "attemptedQuestionIds": [], "passedQuestionIds": [], "matchingPassed": false, "completed": false, "answers": {},
-    "matching": {}, "studyMilliseconds": 0}');
+  progress := coalesce(nullif(state -> 'progress', 'null'), '{"revision": 0, "currentStep": 0, "maxStep": -1,
+    "visitedSteps": [], "attemptedQuestionIds": [], "passedQuestionIds": [], "matchingPassed": false, "completed": false,
+    "answers": {}, "matching": {}, "studyMilliseconds": 0}');
   perform app.require(progress -> 'revision' = to_jsonb(p_expected_revision), '40001');
 
   select * into lesson from app.lesson_versions

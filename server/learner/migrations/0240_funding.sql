@@ -1,5 +1,5 @@
--- Simulated dollars for lessons completed in cloud mode, as a ledger in cents. It outlives an erase, so a lesson never pays
--- twice.
+-- Simulated dollars for lessons completed in cloud mode, as a ledger in cents. It outlives an erase, so a lesson never
+-- pays twice.
 
 insert into app.settings values ('lesson funding', 'false');
 
@@ -36,8 +36,8 @@ create table app.funding_entries (
 );
 
 create function app.book_funding(
-  p_owner uuid, p_kind text, p_cents integer, p_event_id uuid, p_source_id text default null, p_course_id text default null,
-  p_lesson_id text default null
+  p_owner uuid, p_kind text, p_cents integer, p_event_id uuid, p_source_id text default null,
+  p_course_id text default null, p_lesson_id text default null
 ) returns void language sql as $f$
   insert into app.funding_entries
   select p_owner, coalesce(last.sequence, 0) + 1, p_kind, p_cents, coalesce(last.balance_cents, 0) + p_cents,
@@ -47,8 +47,8 @@ create function app.book_funding(
   ) last on true
 $f$;
 
--- What was granted on this day and in this week. Lessons beyond the day's limit are booked with nothing and still count for
--- the week.
+-- What was granted on this day and in this week. Lessons beyond the day's limit are booked with nothing and still count
+-- for the week.
 create function app.funding_of_week(
   p_owner uuid, out paid_today integer, out cents_today integer, out lessons integer, out bonus boolean
 ) language sql stable as $f$
