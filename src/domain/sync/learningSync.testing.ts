@@ -4,7 +4,7 @@ import type { LearningHead } from "./learningHead";
 import type { LearningDocument } from "./localLearning";
 
 export const courseOrigin = "https://courses.example";
-export const noReference = { origin: courseOrigin, lessons: [] };
+export const noReference = { origin: courseOrigin, fingerprint: "", steps: {} };
 export const now = Date.parse("2027-01-05T10:00:00.000Z");
 
 /** A published lesson: two pages, with a question after each. */
