@@ -5,6 +5,7 @@ import {
   conforms,
   flag,
   integer,
+  isPlainRecord,
   list,
   mapOf,
   oneOf,
@@ -14,15 +15,15 @@ import {
   text,
   where,
 } from "../base/schema";
+import { entryOf } from "../base/textMap";
 import { learningGeneration } from "../account/learnerDataReply";
 import { type GuestMigrationBatch, isValidGuestMigrationRecord } from "../account/migrationBatch";
-import { entryOf } from "../base/textMap";
 import { areDistinct } from "../course/catalogLesson";
 import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueue";
 import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaims";
 import { contentVersion } from "./contentVersion";
 import { isLearningSyncEvent, type LearningEventDraft, type LearningSyncEvent } from "./learningEvent";
-import { isLearningHead, streamOf } from "./learningHead";
+import { isLearningHead, type LearningHead, streamOf } from "./learningHead";
 
 /**
  * What a device keeps beside a learner's document to bring it together with the learner backend: events that aren't
@@ -50,7 +51,13 @@ const maxRecordLength = 10_000_000;
 const uuid = where(text(), isLowerCaseUuid);
 const instant = where(text(), isInstantText);
 const learningEvent = (value: unknown) => (isLearningSyncEvent(value) ? value : undefined);
-const learningHead = (value: unknown) => (isLearningHead(value) ? value : undefined);
+/** A commit checks the record before and after, and nobody changes a head in place: one look at each is enough. */
+const soundHeads = new WeakSet<object>();
+const learningHead: Schema<LearningHead> = (value) => {
+  if (!isPlainRecord(value) || !(soundHeads.has(value) || isLearningHead(value))) return undefined;
+  soundHeads.add(value);
+  return value as LearningHead;
+};
 const dataBlock = record({ kind: oneOf("closed", "generation"), at: instant });
 
 const refreshCounters = mapOf(integer(0), 2000);
