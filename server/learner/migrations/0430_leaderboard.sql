@@ -20,15 +20,19 @@ where xp > 0
     select opt_in from app.board_preferences choice where choice.owner_id = total.owner_id and board = 'total'
   ), true);
 
+-- Without the white space around it, as browsers count it.
 create function app.trimmed(p_text text) returns text language sql immutable as $f$
-  select btrim(p_text, E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a\u2028\u2029\u202f\u205f\u3000\ufeff')
+  select btrim(p_text, E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a'
+    '\u2028\u2029\u202f\u205f\u3000\ufeff')
 $f$;
 
 -- A name as strangers may see it. Devices refuse the whole board for a single name with a character that could deceive:
 -- control and format characters, except the two that join emoji and some scripts, and the sign of addresses.
 create function app.board_name(p_name text) returns text language plpgsql immutable as $f$
 declare
-  hidden constant text := '[@\u0001-\u001f\u007f-\u009f\u00ad\u0600-\u0605\u061c\u06dd\u070f\u0890\u0891\u08e2\u180e\u200b\u200e\u200f\u202a-\u202e\u2060-\u206f\ufeff\ufff9-\ufffb\U000110bd\U000110cd\U00013430-\U0001343f\U0001bca0-\U0001bca3\U0001d173-\U0001d17a\U000e0001\U000e0020-\U000e007f]';
+  hidden constant text := '[@\u0001-\u001f\u007f-\u009f\u00ad\u0600-\u0605\u061c\u06dd\u070f\u0890\u0891\u08e2'
+    '\u180e\u200b\u200e\u200f\u202a-\u202e\u2060-\u206f\ufeff\ufff9-\ufffb'
+    '\U000110bd\U000110cd\U00013430-\U0001343f\U0001bca0-\U0001bca3\U0001d173-\U0001d17a\U000e0001\U000e0020-\U000e007f]';
   shown text := app.trimmed(regexp_replace(p_name, hidden, '', 'g'));
   visible text := translate(shown, E'\u200c\u200d', '');
 begin

@@ -38,7 +38,9 @@ language sql stable as $f$
       'valuations', (select coalesce(max(sequence), 0) from app.paper_valuations where owner_id = p_owner)
     ),
     'statistics', (
-      select jsonb_build_object('feesCents', coalesce(sum(fee_cents), 0), 'realizedCents', coalesce(sum(realized_pnl_cents), 0))
+      select jsonb_build_object(
+        'feesCents', coalesce(sum(fee_cents), 0), 'realizedCents', coalesce(sum(realized_pnl_cents), 0)
+      )
       from app.paper_orders filled
       where owner_id = p_owner and state = 'filled' and not exists (
         select from app.paper_corrections where owner_id = p_owner and order_id = filled.id
