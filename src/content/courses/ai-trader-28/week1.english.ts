@@ -163,7 +163,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
     ],
     matching: [
-      { label: "Share", answer: "A small piece of a company, nothing promised" },
+      { label: "Company shares", answer: "A small piece of a company, nothing promised" },
       { label: "Bond", answer: "A promise of interest and of your money back" },
       { label: "Index fund", answer: "A basket bought from a list" },
       { label: "Bitcoin", answer: "No profit, only what others will pay" },
@@ -283,7 +283,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         why: "In these three, the price could turn out far from what you expect. A market order fits when speed matters and the price doesn't.",
       },
     ],
-    chapters: [{ title: "Market orders" }, { title: "Limit orders" }, { title: "Which one to use" }],
+    chapters: [{ title: "Market order" }, { title: "Limit order" }, { title: "Which one to use" }],
   },
   {
     title: "What to tell an AI before you ask",
@@ -369,7 +369,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         body: "“I feel it will rise” can never be wrong, because it says nothing.\n\n“Revenue will be higher in the next report” can simply be checked when the day comes. Being wrong is useful too: you know where.",
       },
       {
-        heading: "Make one under “Portfolio”",
+        heading: "Try one under “Portfolio”",
         body: "After this lesson, open “Portfolio” and tap “Browse simulated assets”\nPick a company whose way of making money you can explain\nWrite your three lines first, then buy 1 simulated share\nCan't write three lines? Then don't buy: that completes the exercise too",
         pageType: "Try it",
       },

@@ -164,7 +164,7 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     matching: [
-      { label: "股票", answer: "公司的一小份，没有保证" },
+      { label: "公司股票", answer: "公司的一小份，没有保证" },
       { label: "债券", answer: "对方答应付息，到期还本" },
       { label: "指数基金", answer: "照着名单买的一篮子" },
       { label: "比特币", answer: "没有利润，只看别人肯付多少" },

@@ -66,7 +66,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "How many of Clearbrook?",
-        body: "You buy at $20 and leave if it falls to $18: a possible loss of $2 a share. If you can bear $24, you buy 12 shares for $240.\n\n$240 is your position size, 20% of the account. $24 is what you plan to risk. Don't mix up the two.",
+        body: "You buy at $20 and leave if it falls to $18, your exit price: a possible loss of $2 a share. If you can bear $24, you buy 12 shares for $240.\n\n$240 is your position size, 20% of the account. $24 is what you plan to risk. Don't mix up the two.",
         pageType: "Example",
       },
       {
