@@ -22,7 +22,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "“I'm 95% sure”",
-        body: "You can ask an AI how sure it is. But this number, too, is written, not counted: nobody has kept a record of how often it was right the last hundred times it said so.",
+        body: "You can ask an AI how sure it is. But this number, too, is written, not counted.\n\nUntil its earlier answers have been compared with the results, you can't know what its “95%” is worth.",
       },
       {
         heading: "Ask it both ways",
