@@ -89,7 +89,14 @@ function openAfterRefusal(document: LearnerStateDocument, now: number): FundingL
   ];
   return {
     // Longer ids never pay, and the ledger couldn't hold them.
-    ...createFundingLedger(undefined, [], [], [...new Set(learnedIds)].filter((id) => id.length <= 240), false, now),
+    ...createFundingLedger(
+      undefined,
+      [],
+      [],
+      [...new Set(learnedIds)].filter((id) => id.length <= 240),
+      false,
+      now,
+    ),
     questionnaireHistorical: true,
     questionnaireBaselineChecked: true,
   };
