@@ -1,0 +1,81 @@
+import { App } from "@capacitor/app";
+import { Capacitor, type PluginListenerHandle, registerPlugin } from "@capacitor/core";
+import { Directory, Encoding, Filesystem } from "@capacitor/filesystem";
+import { LocalNotifications } from "@capacitor/local-notifications";
+import { Preferences } from "@capacitor/preferences";
+import { Share } from "@capacitor/share";
+import type { PhoneBridge, PhoneEvent, PhoneNotifications, TouchStyle } from "./phone";
+
+const directory = Directory.Cache;
+
+const notifications: PhoneNotifications = {
+  permission: async () => (await LocalNotifications.checkPermissions()).display,
+  requestPermission: async () => (await LocalNotifications.requestPermissions()).display,
+  async scheduleDaily({ id, title, body, hour, minute }) {
+    const schedule = { on: { hour, minute }, repeats: true };
+    await LocalNotifications.schedule({ notifications: [{ id, title, body, schedule }] });
+  },
+  cancel: (id) => LocalNotifications.cancel({ notifications: [{ id }] }),
+  async removeDelivered(id) {
+    const delivered = await LocalNotifications.getDeliveredNotifications();
+    const own = delivered.notifications.filter((notification) => notification.id === id);
+    if (own.length > 0) await LocalNotifications.removeDeliveredNotifications({ notifications: own });
+  },
+};
+
+const touchFeedback = registerPlugin<{ perform(options: { style: TouchStyle }): Promise<{ performed: boolean }> }>(
+  "TarnelTouchFeedback",
+);
+
+export const capacitorPhone: PhoneBridge = {
+  preferences: {
+    get: async (key) => (await Preferences.get({ key })).value,
+    set: (key, value) => Preferences.set({ key, value }),
+    remove: (key) => Preferences.remove({ key }),
+    keys: async () => (await Preferences.keys()).keys,
+  },
+  cacheFiles: {
+    async write(path, data) {
+      return (await Filesystem.writeFile({ directory, path, data, encoding: Encoding.UTF8, recursive: true })).uri;
+    },
+    remove: (path) => Filesystem.deleteFile({ directory, path }),
+    list: async (path) => (await Filesystem.readdir({ directory, path })).files,
+    removeDirectory: (path) => Filesystem.rmdir({ directory, path, recursive: true }),
+  },
+  shareSheet: {
+    available: async () => (await Share.canShare()).value,
+    async open(content) {
+      await Share.share(content);
+    },
+  },
+  app: {
+    activeChange: phoneEvent((tell) => App.addListener("appStateChange", ({ isActive }) => tell(isActive))),
+    backButton: phoneEvent((tell) => App.addListener("backButton", ({ canGoBack }) => tell(canGoBack))),
+    linkOpened: phoneEvent((tell) => App.addListener("appUrlOpen", ({ url }) => tell(url))),
+    launchLink: async () => (await App.getLaunchUrl())?.url,
+    close: () => App.exitApp(),
+  },
+  notifications: Capacitor.isPluginAvailable("LocalNotifications") ? notifications : undefined,
+  touchFeedback: Capacitor.isPluginAvailable("TarnelTouchFeedback")
+    ? { perform: async (style) => (await touchFeedback.perform({ style })).performed }
+    : undefined,
+};
+
+function phoneEvent<Value>(
+  register: (tell: (value: Value) => void) => Promise<PluginListenerHandle>,
+): PhoneEvent<Value> {
+  return (listener, failed = reportError) => {
+    let listening = true;
+    const registered = register((value) => {
+      if (listening) listener(value);
+    });
+    registered.catch((error: unknown) => {
+      if (listening) failed(error);
+    });
+    return () => {
+      listening = false;
+      // Nothing is heard any more either way.
+      registered.then((handle) => handle.remove()).catch(() => undefined);
+    };
+  };
+}

@@ -1,0 +1,36 @@
+import { learningPlanHandoffKey } from "../domain/entry/planHandoff";
+import {
+  cloudPaperIntentKey,
+  dataActionKey,
+  guestWorkspace,
+  identityCleanupKey,
+  pendingCardRequestKey,
+  workspaceStorageKeys,
+} from "../domain/learner/storageKeys";
+
+const guest = workspaceStorageKeys(guestWorkspace);
+
+/**
+ * All locks, outermost first: a task that holds one may wait for those below it only. Otherwise two tasks could wait
+ * for each other, and a task that waits for a lock it already holds waits forever.
+ */
+export const lockNames = {
+  identityCleanup: identityCleanupKey,
+  dataAction: dataActionKey,
+  learningPlanHandoff: learningPlanHandoffKey,
+  learningSync: (stateKey: string) => `${stateKey}:learning-sync`,
+  /** A sync run refreshes the course catalogue. */
+  courseCache: (cacheKey: string) => cacheKey,
+  guestEntry: guest.entry,
+  guestState: guest.state,
+  guestQuestionnaire: guest.questionnaire,
+  learnerState: (stateKey: string) => stateKey,
+  paperLearningIntent: (stateKey: string) => `${stateKey}:paper-learning-intent-v1`,
+  cloudExport: (stateKey: string) => `${stateKey}:cloud-export-v1`,
+
+  privateExport: (stateKey: string) => `${stateKey}:private-export`,
+
+  // Held on their own only.
+  learningCardRequest: pendingCardRequestKey,
+  cloudPaperIntent: cloudPaperIntentKey,
+};

@@ -1,0 +1,79 @@
+import { type TextStore, localTextStore } from "./textStore";
+
+/** What the phone app gives beyond a browser. */
+export interface PhoneBridge {
+  readonly preferences: TextStore;
+  readonly cacheFiles: CacheFiles;
+  readonly shareSheet: {
+    available(): Promise<boolean>;
+    open(content: SharedContent): Promise<void>;
+  };
+  readonly app: {
+    readonly activeChange: PhoneEvent<boolean>;
+    /** Tells whether the page's history can go back. While someone listens, the phone does nothing itself. */
+    readonly backButton: PhoneEvent<boolean>;
+    readonly linkOpened: PhoneEvent<string>;
+    /** The link that started the app. */
+    launchLink(): Promise<string | undefined>;
+    close(): Promise<void>;
+  };
+  /** Missing when the app was built without notifications. */
+  readonly notifications?: PhoneNotifications | undefined;
+  /** Missing where the phone can't be felt. */
+  readonly touchFeedback?: { perform(style: TouchStyle): Promise<boolean> } | undefined;
+}
+
+/** Files that the phone may delete when it needs room. Paths are relative, with slashes. */
+export interface CacheFiles {
+  /** Creates missing directories and gives the file's address. */
+  write(path: string, text: string): Promise<string>;
+  remove(path: string): Promise<void>;
+  list(directory: string): Promise<{ name: string; type: "file" | "directory" }[]>;
+  removeDirectory(path: string): Promise<void>;
+}
+
+export interface SharedContent {
+  readonly title: string;
+  readonly text?: string;
+  /** Address of a written cache file. */
+  readonly url?: string;
+  readonly dialogTitle?: string;
+}
+
+export interface PhoneNotifications {
+  permission(): Promise<string>;
+  requestPermission(): Promise<string>;
+  scheduleDaily(notification: { id: number; title: string; body: string; hour: number; minute: number }): Promise<void>;
+  cancel(id: number): Promise<void>;
+  removeDelivered(id: number): Promise<void>;
+}
+
+export type TouchStyle = "selection" | "acknowledgement" | "completion";
+
+/** Starts to listen and gives the function that ends it. Nothing arrives after that, even while the phone still registers. */
+export type PhoneEvent<Value> = (listener: (value: Value) => void, failed?: (error: unknown) => void) => () => void;
+
+let connected: PhoneBridge | undefined;
+
+/** The phone this page runs on; nothing in browsers. */
+export function phone(): PhoneBridge | undefined {
+  return connected;
+}
+
+/** To be awaited before the first render. Browsers never load the phone's code. */
+export async function connectPhone(): Promise<void> {
+  // The app's shell puts this object into the page before any script runs.
+  if ("androidBridge" in globalThis) replacePhone((await import("./capacitorPhone")).capacitorPhone);
+}
+
+export function replacePhone(bridge: PhoneBridge | undefined): void {
+  connected = bridge;
+}
+
+/** Under this prefix browsers keep in local storage what phones keep in their preferences. */
+export const browserPreferencePrefix = "CapacitorStorage.";
+const browserPreferences = localTextStore(browserPreferencePrefix);
+
+export function devicePreferences(): TextStore {
+  return connected?.preferences ?? browserPreferences;
+}

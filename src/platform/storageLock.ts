@@ -1,0 +1,31 @@
+import { phone } from "./phone";
+
+/** Ends of the queues of a phone without named locks: its app has one page, so waiting in memory is enough. */
+const queues = new Map<string, Promise<unknown>>();
+
+/**
+ * Runs a task while no other task of the same name runs, in any tab. See `lockNames.ts` for the order in which locks
+ * may be nested.
+ */
+export async function withStorageLock<T>(name: string, task: () => Promise<T>, signal?: AbortSignal): Promise<T> {
+  const start = async () => {
+    throwWhenAborted(signal);
+    return task();
+  };
+  // Missing in old browsers, and on pages without a secure connection.
+  const locks = navigator.locks as LockManager | undefined;
+  if (locks) return locks.request(`tarnel:${name}`, signal ? { signal } : {}, start);
+  if (!phone()) throw new Error("当前浏览器不支持安全的多标签页写入，请使用支持 Web Locks 的浏览器。");
+
+  const turn = (queues.get(name) ?? Promise.resolve()).then(start, start);
+  queues.set(name, turn);
+  try {
+    return await turn;
+  } finally {
+    if (queues.get(name) === turn) queues.delete(name);
+  }
+}
+
+function throwWhenAborted(signal: AbortSignal | undefined): void {
+  if (signal?.aborted) throw signal.reason ?? new DOMException("Operation aborted", "AbortError");
+}
