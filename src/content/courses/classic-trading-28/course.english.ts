@@ -1,0 +1,9 @@
+import type { Translated, WrittenCourse } from "../../../domain/course/writtenCourse";
+import { week1 } from "./week1.english";
+
+export const english: Translated<WrittenCourse> = {
+  title: "28-Day Trading Challenge",
+  subtitle: "Markets and trading, step by step",
+  tags: ["Trading basics"],
+  lessons: week1,
+};

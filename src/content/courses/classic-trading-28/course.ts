@@ -1,0 +1,10 @@
+import type { WrittenCourse } from "../../../domain/course/writtenCourse";
+import { week1 } from "./week1";
+
+export const course: WrittenCourse = {
+  id: "classic-trading-28",
+  title: "28天交易挑战",
+  subtitle: "循序学习市场与交易",
+  tags: ["交易基础"],
+  lessons: week1,
+};
