@@ -45,8 +45,8 @@ export function learnerWorkspaceStorageKeys(workspace: Workspace) {
   const keys = workspaceStorageKeys(workspace);
   return {
     ...keys,
-    exportJob: `${keys.state}:cloud-export-v1`,
-    paperLearningIntent: `${keys.state}:paper-learning-intent-v1`,
+    exportJob: cloudExportJobKey(keys.state),
+    paperLearningIntent: paperLearningIntentKey(keys.state),
   };
 }
 
@@ -76,6 +76,8 @@ export const nativeSnapshotKey = attachedTo("native-snapshot-v1");
 // Records of their own, each attached to its workspace's state key.
 export const identityCleanupKey = attachedTo("identity-cleanup-v1");
 export const dataActionKey = attachedTo("data-action-v1");
+export const cloudExportJobKey = attachedTo("cloud-export-v1");
+export const paperLearningIntentKey = attachedTo("paper-learning-intent-v1");
 export const cloudPaperIntentKey = attachedTo("cloud-paper-intent-v1");
 export const pendingCardRequestKey = attachedTo("learning-card-request-v1");
 /** Written by earlier versions, still read. */

@@ -3,12 +3,7 @@ import { instantText } from "../base/instants";
 import { integer, isPlainRecord, oneOf, type PlainRecord, type Schema } from "../base/schema";
 import { cleanEntries } from "../base/textMap";
 import type { Lesson } from "../course/lesson";
-import {
-  normalizeLessonProgress,
-  normalizeQuizAttempts,
-  normalizeUnloadedQuizAttempts,
-  type SavedLessonPosition,
-} from "../course/lessonAnswers";
+import { normalizeLessonProgress, normalizeQuizAttempts, normalizeUnloadedQuizAttempts } from "../course/lessonAnswers";
 import { lessonRatings } from "./learnerDocument";
 import { maxStudyMilliseconds } from "./studyTime";
 
@@ -29,14 +24,14 @@ export function readLessonRecords(stored: PlainRecord, lessons: readonly Lesson[
   const unfinishedIds = new Set(
     [...open.map((lesson) => lesson.id), ...unloadedIds].filter((id) => !completed.has(id)),
   );
-  const position = (clean: unknown) => clean as SavedLessonPosition;
+  const positions = Object.entries(normalizeLessonProgress(stored.lessonProgress));
 
   return {
     completedLessonIds: [...completed],
     historicalLearningIds: readHistoricalLessonIds(stored.historicalLearningIds, loadedIds, hasCourseBackend),
     lessonCompletedAt: entriesOf(completed, stored.lessonCompletedAt, instantText),
     lessonFeedback: entriesOf(completed, stored.lessonFeedback, oneOf(...lessonRatings)),
-    lessonProgress: entriesOf(unfinishedIds, normalizeLessonProgress(stored.lessonProgress), position),
+    lessonProgress: Object.fromEntries(positions.filter(([id]) => unfinishedIds.has(id))),
     studyTimeMillisecondsByLesson: entriesOf(
       new Set([...loadedIds, ...unloadedIds]),
       stored.studyTimeMillisecondsByLesson,
@@ -53,7 +48,7 @@ export function readLessonRecords(stored: PlainRecord, lessons: readonly Lesson[
  * Lessons that the record tells of and no loaded course has. Their course may come back any time, so what was learned in
  * them stays. Throws when there are more than courses could ever have brought.
  */
-export function collectUnloadedLessonIds(stored: PlainRecord, loadedIds: ReadonlySet<string>): Set<string> {
+function collectUnloadedLessonIds(stored: PlainRecord, loadedIds: ReadonlySet<string>): Set<string> {
   const { lessonCompletedAt, lessonProgress, quizAttempts, studyTimeMillisecondsByLesson, lessonFeedback } = stored;
   const maps = [lessonCompletedAt, lessonProgress, quizAttempts, studyTimeMillisecondsByLesson, lessonFeedback];
   const mentioned = [
@@ -66,7 +61,7 @@ export function collectUnloadedLessonIds(stored: PlainRecord, loadedIds: Readonl
 }
 
 /** Drops completions whose prerequisites aren't completed, and in turn those that build on them. */
-export function completedLessonsWithPrerequisites(storedIds: readonly string[], lessons: readonly Lesson[]): string[] {
+function completedLessonsWithPrerequisites(storedIds: readonly string[], lessons: readonly Lesson[]): string[] {
   const stored = new Set(storedIds);
   const completed = new Map(lessons.filter(({ id }) => stored.has(id)).map((lesson) => [lesson.id, lesson]));
   let sizeBefore: number;

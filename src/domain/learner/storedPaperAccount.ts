@@ -52,7 +52,7 @@ export function readPaperAccount(
 }
 
 /** Positions with their costs in whole cents, one for each symbol. What can't be a position is left out. */
-export function normalizePaperPositions(value: unknown): PaperPosition[] {
+function normalizePaperPositions(value: unknown): PaperPosition[] {
   const bySymbol = new Map<string, Holding>();
   for (const holding of listed(value).flatMap((stored) => soundHolding(stored) ?? [])) {
     const { instrument, quantity, costCents } = holding;
