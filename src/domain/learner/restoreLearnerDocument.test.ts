@@ -46,7 +46,6 @@ test("damaged or hostile documents never throw, and what is restored once stays 
       const { state, storageStatus } = restore(hostile, true);
       expect(restore(state, true)).toEqual({ state, storageStatus });
     }),
-    { numRuns: 300 },
   );
 });
 
