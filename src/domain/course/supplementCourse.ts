@@ -23,10 +23,10 @@ export function buildSupplementLessons(days: readonly WrittenLesson[]): Lesson[]
         body,
         ...(visualization && { visualization }),
       })),
-      questions: questions.map((question, place) => ({
+      questions: questions.map((question) => ({
         ...question,
         id: `ai-trader-day${day}-${question.id}`,
-        title: `${title} · ${place + 1} / ${questions.length}`,
+        title,
         kind: "single",
       })),
       matching: [],

@@ -43,7 +43,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "The bid is $19.80, the ask $20.20. You buy 100 shares and sell them at once; the quotes haven't moved. Fees aside, what is the result?",
-        choices: ["No gain, no loss", "A loss of $20", "A loss of $40"],
+        choices: ["Neither gain nor loss", "A loss of $20", "A loss of $40"],
         why: "You pay $2,020 and get $1,980 back, $40 less. A loss of $20 counts only half of the spread.",
       },
       {
@@ -72,7 +72,9 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "News changes minds",
-        body: "A city announces that it will support cycling to work. Now 200 more shares are wanted at every price: at $20, buyers want 500 shares, and still only 300 are for sale.\n\nThe price can't stay at $20; at $21, more shares are for sale than wanted. The new balance lies between the two. News doesn't lift a price by itself. People who changed their minds do.",
+        body: "A city announces that it will support cycling to work. Now 200 more shares are wanted at every price: in the picture, the buyers' line moves from light to dark violet.\n\nAt $20, buyers want 500 shares, and still only 300 are for sale (the grey line), so the price can't stay there. At $20.50 both sides are equal again. News doesn't lift a price by itself. People who changed their minds do.",
+        imageAlt:
+          "The sellers' line goes up from $19 to $21, the buyers' line goes down. When the whole buyers' line moves to the right, the two cross at $20.50 instead of $20.",
       },
       {
         heading: "As many shares are sold as bought",
@@ -97,9 +99,9 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "At $19, 500 shares were wanted and 100 for sale; at $20, 300 on each side. Then new bikes are recalled, and at every price 200 fewer shares are wanted. Where is the new balance?",
+          "New bikes are recalled. Now at $20, 100 shares are wanted and 300 for sale; at $19, 300 are wanted and 100 for sale. Where will the price settle?",
         choices: ["Above $20", "Still at $20", "Between $19 and $20"],
-        why: "Now at $20, 100 shares are wanted and 300 for sale: too many sellers. At $19, 300 are wanted and 100 for sale: too many buyers. The balance is in between.",
+        why: "At $20 there are too many sellers, so the price goes down; at $19 there are too many buyers, so it goes up. The two sides are equal in between.",
       },
       {
         prompt:
@@ -169,7 +171,9 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Same destination, different roads",
-        body: "Let two shares both start at 100. Calm Lake Water goes 100, 101, 100, 102. Windbell Bikes goes 100, 94, 103, 102.\n\nThey end at the same place, but one road is much bumpier. How far prices swing up and down is called volatility.",
+        body: "Let two shares both start at 100. Calm Lake Water (light violet) goes 100, 101, 100, 102. Windbell Bikes (dark violet) goes 100, 94, 103, 102.\n\nThey end at the same place, but one road is much bumpier. How far prices swing up and down is called volatility.",
+        imageAlt:
+          "Two lines go from 100 to 102. One is almost flat, the other first drops to 94 and then rises to 103.",
       },
       {
         heading: "Turn moves into percentages first",

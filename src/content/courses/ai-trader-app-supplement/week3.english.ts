@@ -65,7 +65,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four kinds of background, one by one",
         body: "Open the four cards one after another: company, economy, timing and data. Each asks a question that can be answered only by finding a source.\n\nTry them on the fall you just read about: which card rules out a possibility fastest?",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "Compare the times first",
@@ -116,7 +116,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four cards for four figures",
         body: "Open the four cards one after another: jobs, unemployment, participation and real GDP. Each starts with a question and then explains what the figure measures.\n\nThe three reminders below are useful every time: period, version and scope.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "Counting jobs or counting people",
@@ -215,7 +215,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four shadows",
         body: "Open the four cards one after another: surveys, options trading, implied volatility and market breadth. First read roughly what each one observes, then where its reading ends.\n\nEach of them leaves something out. Headlines rarely mention what was left out.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "Buying insurance isn't always fear",
@@ -267,16 +267,16 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four sources, each with its own job",
         body: "Open the four cards one after another: prices and volume, company filings, official statistics, and news. First see what each one records, then what needs checking.\n\nWatch the middle reminder, the one about definitions: when the source changes, so does what you have to check.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "The same orders, up or down?",
-        body: "This quarter Windbell Bikes has orders for 1,400 bikes. Last quarter it was 1,000: up 40%. In the same quarter last year it was 1,600: down 12.5%.\n\nBoth percentages are right. Bikes always sell well in spring, so comparing with the same quarter last year is often fairer. Headlines pick the one that looks good.",
+        body: "This quarter Windbell Bikes has orders for 140,000 bikes. Last quarter it was 100,000: up 40%. In the same quarter last year it was 160,000: down 12.5%.\n\nBoth percentages are right. Bikes always sell well in spring, so comparing with the same quarter last year is often fairer. Headlines pick the one that looks good.",
         pageType: "Example",
       },
       {
         heading: "When sources disagree",
-        body: "The company reports 1,400 bikes, a news article says 2,000. Look for the article's own source first. It may count expressions of interest as orders, or mean another period.\n\nIf you can't settle it, keep both numbers with their sources and write “unresolved”. The average, 1,700, is a number that nobody ever reported.",
+        body: "The company reports 140,000 bikes, a news article says 200,000. Look for the article's own source first. It may count expressions of interest as orders, or mean another period.\n\nIf you can't settle it, keep both numbers with their sources and write “unresolved”. The average, 170,000, is a number that nobody ever reported.",
       },
       {
         heading: "Make AI name its sources",
@@ -318,7 +318,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four possible paths",
         body: "Open the four cards one after another: expectations, interest rates, liquidity and risk. Each has a possible path, a question for checking it, and a limit.\n\nDon't skip the word “possible”: on a single day several of them are often at work.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "What later money is worth today",

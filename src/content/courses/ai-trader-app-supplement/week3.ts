@@ -66,7 +66,7 @@ export const week3: readonly WrittenLesson[] = [
         heading: "四类背景，一个个核对",
         body: "依次打开“公司与行业”“宏观与经济”“事件时间”和“数据质量”。每一类都是要找到出处才能回答的问题。\n\n拿刚才的下跌试一试：哪一类最快帮你排除一种可能？",
         visualization: "market-context-checklist",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "先对一对时间",
@@ -118,7 +118,7 @@ export const week3: readonly WrittenLesson[] = [
         heading: "四张指标卡",
         body: "依次打开“就业人数”“失业率”“劳动参与率”和“实际 GDP”。每张卡先问一个问题，再说明它衡量什么。\n\n下面的三个提醒每次都用得上：时期、版本、范围。",
         visualization: "employment-growth-data",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "数岗位，还是数人",
@@ -221,7 +221,7 @@ export const week3: readonly WrittenLesson[] = [
         heading: "四种影子",
         body: "依次打开“调查回答”“期权活动”“隐含波动率”和“市场广度”。先读它大致观察什么，再读“解读边界”。\n\n每一种都漏掉了一些东西。漏掉的部分，新闻标题往往不提。",
         visualization: "market-sentiment-proxies",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "买保险的人，不一定害怕",
@@ -272,16 +272,16 @@ export const week3: readonly WrittenLesson[] = [
         heading: "四类来源，各管一段",
         body: "依次打开“行情与成交”“公司披露”“宏观统计”和“新闻与事件”。先看它记录什么，再看“核对边界”。\n\n留意中间那条提醒“定义”：换一类来源，要核对的内容也跟着换。",
         visualization: "multi-source-data",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "同样的订单，增了还是减了",
-        body: "风铃单车本季订单 1,400 辆，上一季 1,000 辆，增加 40%。去年同一季是 1,600 辆，减少 12.5%。\n\n两个百分比都对。自行车到了春天总是好卖，所以和去年同一季比，往往更公平。标题会挑好看的那个。",
+        body: "风铃单车本季订单 14 万辆，上一季 10 万辆，增加 40%。去年同一季是 16 万辆，减少 12.5%。\n\n两个百分比都对。自行车到了春天总是好卖，所以和去年同一季比，往往更公平。标题会挑好看的那个。",
         pageType: "例子",
       },
       {
         heading: "来源打架时",
-        body: "公司披露写 1,400 辆，一篇报道写 2,000 辆。先找报道的出处：也许它把意向也算成订单，也许它说的是另一个时期。\n\n查不清，就把两个数和出处都留着，写上“未解决”。取平均得到的 1,700，谁也没有说过。",
+        body: "公司披露写 14 万辆，一篇报道写 20 万辆。先找报道的出处：也许它把意向也算成订单，也许它说的是另一个时期。\n\n查不清，就把两个数和出处都留着，写上“未解决”。取平均得到的 17 万，谁也没有说过。",
       },
       {
         heading: "让 AI 带上出处",
@@ -324,7 +324,7 @@ export const week3: readonly WrittenLesson[] = [
         heading: "四条可能的路径",
         body: "依次打开“公司预期”“利率与折现”“供需与流动性”和“风险判断”。每张卡有一条可能的路径、一个复核问题和一条边界。\n\n别漏掉“可能”两个字：同一天里，几条路径常常一起起作用。",
         visualization: "stock-price-drivers",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "以后的钱，今天值多少",

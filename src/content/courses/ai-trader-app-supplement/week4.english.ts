@@ -116,7 +116,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four points to check",
         body: "Open the four cards one after another. Each asks a question first and then says why it matters.\n\nAll four have to be answered before you see the results. Set the standard afterwards, and you will always pass.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "Keep some data unseen",
@@ -272,7 +272,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four questions for a review",
         body: "Open the four cards one after another: goals, risk, what is inside, and the rules of the review. There are only questions here and no percentages: other people's percentages don't know about your tuition.\n\nAnswer the first two before the last two. The other way round, it is easy to find reasons for a share you like.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "Several funds, one company",
@@ -323,7 +323,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       {
         heading: "Four checks before connecting",
         body: "Open the four cards one after another: the provider, the permissions, the keys, and how to pause and revoke. This is only an illustration. No account is connected, and no order is placed.\n\nWhich of them, if it weren't done, would keep you from connecting? Probably every one.",
-        pageType: "Check",
+        pageType: "One by one",
       },
       {
         heading: "Only the permissions the job needs",

@@ -117,7 +117,7 @@ export const week4: readonly WrittenLesson[] = [
         heading: "四个检查点",
         body: "依次打开“假设与标准”“资料划分”“执行摩擦”和“情境变化”。每张卡先问一个问题，再说为什么要检查。\n\n四个问题都要在看到结果之前回答。看过结果再定标准，总能通过。",
         visualization: "strategy-robustness-checks",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "留一段没看过的数据",
@@ -271,7 +271,7 @@ export const week4: readonly WrittenLesson[] = [
         heading: "四个复核问题",
         body: "依次打开“目标与期限”“风险能力”“底层敞口”和“复核规则”。这里只有问题，没有比例：别人的比例，不知道你有一笔学费。\n\n先答前两个，再看后两个。次序反过来，就容易替喜欢的股票找理由。",
         visualization: "portfolio-moderation-checklist",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "几只基金，一家公司",
@@ -324,7 +324,7 @@ export const week4: readonly WrittenLesson[] = [
         heading: "接入前的四项检查",
         body: "依次打开“服务商”“权限范围”“凭据安全”和“暂停与撤销”。这里只是示意，没有连接账户，也不会下单。\n\n哪一项没做好，你就不会连接？多半每一项都是。",
         visualization: "broker-connection-readiness",
-        pageType: "核对",
+        pageType: "逐项核对",
       },
       {
         heading: "只给做事要用的权限",
