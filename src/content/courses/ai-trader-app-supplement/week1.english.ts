@@ -190,7 +190,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "The bumpier the road, the smaller the amount",
-        body: "Lin wants to lose $60 a day at most. If Windbell Bikes falls 6% on a bad day, he buys only $1,000 of it, because 6% of $1,000 is $60. If Calm Lake Water falls 2% on a bad day, the same $60 allows $3,000.\n\nThere is always a worse day. So this is an estimate, not a limit on the loss.",
+        body: "Lin doesn't want to lose more than $60 in a day. If Windbell Bikes falls 6% on a bad day, he buys only $1,000 of it, because 6% of $1,000 is $60. If Calm Lake Water falls 2% on a bad day, the same $60 allows $3,000.\n\nThere is always a worse day. So this is an estimate, not a limit on the loss.",
       },
       {
         heading: "Measure what you can bear",
@@ -212,7 +212,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Lin now wants to lose $30 a day at most, and assumes that a share falls 5% on a bad day. How much of it does he buy at most?",
+          "Lin now wants to lose no more than $30 in a day, and assumes that a share falls 5% on a bad day. How much of it does he buy at most?",
         why: "$30 ÷ 5% = $600. $150 comes from multiplying 30 by 5. If the share falls more than 5%, he will lose more than $30.",
       },
     ],
@@ -255,7 +255,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
           "False, it is lower than yesterday",
           "Up over a month, down over a year",
         ],
-        why: "Without a period, the sentence is neither right nor wrong. Picking only the last month, or only yesterday, means starting from the conclusion and looking for evidence.",
+        why: "Without a time span, the sentence is neither right nor wrong. Picking only the last month, or only yesterday, means starting from the conclusion and looking for evidence.",
       },
       {
         prompt: "An index falls 60% from 100. How much must it rise to get back to 100?",

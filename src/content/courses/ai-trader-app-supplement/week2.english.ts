@@ -243,7 +243,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Of another 20 times, 14 made $1 a share and 6 lost $3 a share. What is the average result per share?",
         choices: ["A loss of $0.20", "A gain of $0.70", "A loss of $2"],
-        why: "Gains of $14 and losses of $18 make a loss of $4; divided by 20 that is $0.20. A gain of $0.70 counts only the times he was right.",
+        why: "Gains of $14 and losses of $18 make a loss of $4; divided by 20 that is $0.20. A gain of $0.70 counts only the winning times.",
       },
       {
         prompt: "Lin wants to know whether a pattern is any use. Which test is the fairest?",
@@ -329,7 +329,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt: "The recent average rise is 0.8, and the average fall is 0.8 too. What is the RSI?",
-        why: "Together that is 1.6, and the rises make up half of it: the RSI is 50. It compares shares; a rise of 0.8 doesn't mean 80.",
+        why: "Together that is 1.6, and the rises make up half of it: the RSI is 50. It compares proportions; a rise of 0.8 doesn't mean 80.",
       },
       {
         prompt:

@@ -49,7 +49,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Lin wants to lose $35 at most, and his exit must be $7 below the price he pays. How many shares does he buy at most?",
+          "Lin wants to lose no more than $35, and his exit must be $7 below the price he pays. How many shares does he buy at most?",
         choices: ["28 shares", "7 shares", "5 shares"],
         why: "$35 ÷ $7 = 5 shares. First the loss you can bear, then the room, and the number of shares last. If the price jumps, the loss can still be larger.",
       },
