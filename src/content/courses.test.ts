@@ -1,23 +1,25 @@
 import { describe, expect, test } from "vitest";
 import { isCoursePublishReady, parseCourseImportDocument } from "../domain/course/courseDocument";
-import { pairTexts, toCatalogLessons, type Translated, type WrittenCourse } from "../domain/course/writtenCourse";
+import { pairTexts, type Translated, type WrittenCourse } from "../domain/course/writtenCourse";
+import { publishedCourses } from "./publishedCourses";
 
 const courses = import.meta.glob<WrittenCourse>("./courses/*/course.ts", { eager: true, import: "course" });
 const translations = import.meta.glob<Translated<WrittenCourse>>("./courses/*/course.english.ts", {
   eager: true,
   import: "english",
 });
-const pictures = import.meta.glob<string>("./pictures/*", { eager: true, import: "default", query: "?inline" });
 
 describe.each(Object.entries(courses).map(([path, course]) => ({ path, id: course.id, course })))("$id", (written) => {
   const { course, path } = written;
-  const lessons = toCatalogLessons(course.lessons, pictures);
+  const document = publishedCourses.find(({ courseId }) => courseId === course.id)!;
+  const { lessons } = document;
 
   test("can be published as it stands", () => {
-    const document = { schemaVersion: 1, courseId: course.id, title: course.title, subtitle: course.subtitle, lessons };
     expect(parseCourseImportDocument(document)).toBeDefined();
     expect(isCoursePublishReady(course.title, lessons)).toBe(true);
     expect(course.id).toBe(path.split("/")[2]);
+    const pages = lessons.flatMap((lesson) => lesson.pages);
+    expect(pages.filter((page) => page.imageAlt && !page.imageDataUrl)).toEqual([]);
   });
 
   test.each(lessons.map((lesson) => [lesson.id, lesson] as const))("%s keeps to the form of a lesson", (id, lesson) => {
