@@ -1,0 +1,8 @@
+import type { Translated, WrittenCourse } from "../../../domain/course/writtenCourse";
+import { week1 } from "./week1.english";
+
+export const english: Translated<WrittenCourse> = {
+  subtitle: "Investing basics, with AI as an assistant",
+  tags: ["AI investing"],
+  lessons: week1,
+};

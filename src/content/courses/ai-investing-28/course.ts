@@ -1,0 +1,10 @@
+import type { WrittenCourse } from "../../../domain/course/writtenCourse";
+import { week1 } from "./week1";
+
+export const course: WrittenCourse = {
+  id: "ai-investing-28",
+  title: "28-Day AI Investing Challenge",
+  subtitle: "AI 辅助的投资基础",
+  tags: ["AI 投资"],
+  lessons: week1,
+};
