@@ -103,7 +103,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt: "What if there's $800 in the ski resort, $200 in the beach hotel, and the year is warm?",
-        choices: ["A gain of $50", "No gain, no loss", "A loss of $100"],
+        choices: ["A gain of $50", "Neither gain nor loss", "A loss of $100"],
         why: "The resort loses $160, the hotel makes $60: down $100. There are two names, but nearly all the money is on one side.",
       },
       {
@@ -187,7 +187,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         why: "AIs invent names that don't exist, and another one may do the same. If it isn't in the originals, treat it as if it weren't there.",
       },
     ],
-    chapters: [{ title: "What a fund is" }, { title: "What's in the basket" }, { title: "Find the originals" }],
+    chapters: [{ title: "What a fund is" }, { title: "What's in the basket" }, { title: "Check the originals" }],
   },
   {
     title: "1% a year: how much is that in thirty years?",
@@ -309,7 +309,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "What was Egret's real net profit?",
-        choices: ["$4,000", "$400,000", "$4 million"],
+        choices: ["$4,000", "$4 billion", "$4 million"],
         why: "4,000 thousand dollars are $4 million. The AI copied the figure correctly and lost the unit.",
       },
     ],

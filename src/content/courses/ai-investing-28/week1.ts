@@ -196,7 +196,7 @@ export const week1: readonly WrittenLesson[] = [
     chapters: [
       { id: "what-a-fund-is", title: "基金是什么", startStep: 0 },
       { id: "inside", title: "篮子里有什么", startStep: 3 },
-      { id: "originals", title: "找到原件", startStep: 6 },
+      { id: "originals", title: "核对原件", startStep: 6 },
     ],
   },
   {
@@ -322,7 +322,7 @@ export const week1: readonly WrittenLesson[] = [
       },
       {
         prompt: "白鹭真实的净利润是多少？",
-        choices: ["$4,000", "$40 万", "$400 万"],
+        choices: ["$4,000", "$40 亿", "$400 万"],
         answer: 2,
         why: "4,000 个千美元，就是 $400 万。AI 抄对了数字，漏了单位。",
       },

@@ -373,7 +373,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "Still $5 up or $4 down. If five out of ten are right, what does each share make in all?",
-        choices: ["Nothing either way", "A gain of $5", "A gain of $25"],
+        choices: ["Neither gain nor loss", "A gain of $5", "A gain of $25"],
         why: "$25 gained and $20 lost leaves $5, before fees. “Half right means even” only holds when gains and losses are the same size.",
       },
     ],
