@@ -14,7 +14,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "A notice takes four steps",
-          body: "The buyer tells his broker: I want to exercise\nThe clearing house picks a broker among those whose clients sold this contract\nThat broker picks a client by lot or another fair method\nThe seller gets the notice, often the next morning",
+          body: "The buyer tells his broker: I want to exercise\nThe clearing house picks a broker, one with clients who sold this contract\nThat broker picks a client by lot or another fair method\nThe seller gets the notice, often the next morning",
         },
         {
           heading: "Why most evenings stay quiet",

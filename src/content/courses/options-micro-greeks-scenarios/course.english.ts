@@ -121,7 +121,11 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           prompt: "Why is today's Theta times 30 days too little?",
-          choices: ["Weekends aren't counted", "Fees aren't counted", "Each day takes more towards expiry"],
+          choices: [
+            "The decay of weekends is left out",
+            "The fees of trading are left out",
+            "Each day takes more towards expiry",
+          ],
           why: "With the share close to the strike, each day takes more than the one before. Weekends are part of the 30 days anyway.",
         },
         {
@@ -145,7 +149,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Less money, but a wilder ride",
-          body: "EDU stands at $100 and both calls have 30 days left. When IV rises from 30% to 40%, the call with strike $100 goes from $343 to $457, about a third more. The one with strike $110 goes from $61 to $137, more than double.\n\nDon't just look at the doubling. When IV comes back, it falls by as much.",
+          body: "EDU stands at $100 and both calls have 30 days left. When IV rises from 30% to 40%, the call with strike $100 goes from $343 to $457, about a third more. The one with strike $110 goes from $61 to $137, more than double.\n\nDon't just look at the doubling. Once IV is back at 30%, it is worth $61 again.",
           pageType: "Example",
         },
         {
@@ -201,13 +205,13 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           prompt:
-            "The $100 call you sold has 15 days left and is worth $5.75. EDU is at $105 and goes ex-dividend tomorrow with $0.50. Is assignment likely tonight?",
+            "The $100 call you sold has 15 days left and is worth $5.75. EDU is at $105 and goes ex-dividend tomorrow with $0.50. Will you be assigned tonight?",
           choices: [
-            "Yes, the share is above the strike",
-            "Less so: time value exceeds the dividend",
-            "Impossible before expiry",
+            "Probably: it is above the strike",
+            "Hardly: there is more time value",
+            "No: there are 15 days to expiry",
           ],
-          why: "Exercising would give up $0.75 of time value, more than the dividend. But the buyer may exercise, and less likely doesn't mean never.",
+          why: "Exercising would give up $0.75 of time value, more than the dividend. But the buyer may exercise, and hardly doesn't mean never.",
         },
         {
           prompt:

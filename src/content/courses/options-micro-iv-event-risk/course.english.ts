@@ -146,7 +146,7 @@ export const english: Translated<WrittenCourse> = {
       pages: [
         {
           heading: "Not guessing the direction costs money too",
-          body: "Earnings come out tomorrow. You don't know whether EDU will rise or fall, so you buy a call and a put, both with strike $100. With 30 days to expiry and an IV of 45%, they cost $1,029 together.\n\nNo need to guess the direction now. But the jump that people expect is already in this price.",
+          body: "Earnings come out tomorrow. You don't know whether EDU will rise or fall, so you buy a call and a put, both with strike $100. With 30 days to expiry and an IV of 45%, each costs $514.30, about $1,029 together.\n\nNo need to guess the direction now. But the jump that people expect is already in this price.",
         },
         {
           heading: "The next day IV is back at 30%: both together",

@@ -187,7 +187,7 @@ export const english: Translated<WrittenCourse> = {
         {
           prompt: "True or false: a trade that left the plan and gained $400 should be noted as a good way to do it.",
           choices: ["True", "False"],
-          why: "It gained by luck, without a limit on the risk. The same again may lose more than $400.",
+          why: "It gained by luck, and the limit wasn't kept. The same again may lose more than $400.",
         },
       ],
     },

@@ -51,7 +51,7 @@ export const english: Translated<WrittenCourse> = {
       pages: [
         {
           heading: "Turn it upside down",
-          body: "Whoever buys, somebody sells. Fees aside, every dollar the buyer gains is lost by the seller, and a premium the buyer loses is what the seller keeps.\n\nSo there is no second line to learn. The solid line is a bought call with strike $100. Turn it over at zero, and you get the seller's dotted line.",
+          body: "Whoever buys, somebody sells. Fees aside, every dollar the buyer gains is lost by the seller, and a premium the buyer loses is what the seller keeps.\n\nSo there is no second line to learn. The solid line is the buyer's: a call with strike $100 for $5 a share. Turn it over at zero, and you get the seller's dotted line.",
           imageAlt:
             "A call with a premium of $5: the buyer's solid line rises beyond $100, the seller's dotted line falls beyond $100, and they meet at 0 at $105.",
         },
@@ -107,7 +107,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "$5 away, but how many days are left",
-          body: "EDU stands still at $100, and a call with strike $105 is $5 short of being in the money. With 30 days to expiry it is worth about $157, with 7 days about $25, at expiry $0.\n\nThe share hasn't moved away; there are just fewer days left to cover the $5. The price of such a chance is called time value, and an option out of the money has nothing else in it.",
+          body: "EDU stands still at $100, and a call with strike $105 is still $5 away. With 30 days to expiry it is worth about $157, with 7 days about $25, at expiry $0.\n\nThe share hasn't moved away; there are just fewer days left to cover the $5. The price of such a chance is called time value, and an option out of the money has nothing else in it.",
         },
       ],
       questions: [

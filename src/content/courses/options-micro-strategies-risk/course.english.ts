@@ -148,7 +148,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Protection runs out",
-          body: "When the put expires the floor is gone, and you have to buy another. Suppose you pay $500 each time and EDU just stays at $100: four times make $2,000, a fifth of what the shares are worth.\n\nAnd don't first think of it after a large fall. Everybody wants it then, and it usually costs more.",
+          body: "When the put expires the floor is gone, and you have to buy another. Suppose you pay $500 each time and EDU just stays at $100: four times make $2,000, a fifth of what the shares are worth.\n\nIf you only think of it after a large fall, it usually costs more: everybody wants it then.",
           pageType: "Risk",
         },
       ],
