@@ -198,7 +198,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Just 1% apart",
-        body: "Two funds hold the same things. One charges 0.1% a year, the other 1.1%. Put $10,000 into each, and suppose they grow by 6% a year before fees.\n\nAfter thirty years one has about $55,800, the other about $42,000. The 6% is only an assumption, and real years go up and down. The fee is taken every year all the same.",
+        body: "Two funds hold the same things. One charges 0.1% a year, the other 1.1%. Put $10,000 into each, and suppose they grow by 6% a year before fees.\n\nAfter thirty years the cheap one has about $55,800, the expensive one about $42,000. The 6% is only an assumption, and real years go up and down. The fee is taken every year all the same.",
         pageType: "Look at the chart",
         imageAlt:
           "Two lines start at $10,000 and drift apart. After thirty years the upper one is at about $55,800, the lower one at about $42,000.",
@@ -329,7 +329,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Dates first, then the news",
-        body: "You can't know where the price goes, so look at what you can check. In how many years do you need the money? Has the fund changed what it holds? Does your reason for buying it still stand?\n\nIf all three are as before, only the price and your mood have changed.",
+        body: "You can't know where the price goes, so look at what you can check. In how many years do you need the money? Has the fund changed what it holds? Does your reason for buying it still stand?\n\nIf one of them has changed, think seriously about selling. If all three are as before, only the price and your mood have changed.",
       },
       {
         heading: "Look more often, see more bad news",

@@ -19,7 +19,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "No news, and still the price moved",
-        body: "Lan has bought two shares, and the price on the screen jumps to $102. There was no news today and no earnings report. She just didn't want to wait.\n\nThe price on the screen is that of the last trade, and it's already in the past. Your next trade depends on who wants to buy and sell now.",
+        body: "Lan has bought two shares, and the price on the screen jumps to $102. There was no news today, and the company published no results. She just didn't want to wait.\n\nThe price on the screen is that of the last trade, and it's already in the past. Your next trade depends on who wants to buy and sell now.",
       },
       {
         heading: "Someone sits across from you",
@@ -73,7 +73,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Market order: I want it now",
-        body: "For sale right now: 2 shares at $101, 2 at $102 and 6 at $104. A market order is filled at once, cheapest shares first.\n\nBuying 4 shares costs $406. Lan saw $101 and expected $404. The difference between the price you expect and the price you get is called slippage. This time it was $2.",
+        body: "For sale right now: 2 shares at $101, 2 at $102 and 6 at $104. A market order is usually filled at once, cheapest shares first.\n\nBuying 4 shares costs $406. Lan saw $101 and expected $404. The difference between the price you expect and the price you get is called slippage. This time it was $2.",
         pageType: "Example",
       },
       {
@@ -138,7 +138,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "One candle, four prices",
-        body: "On the left, North Shore opened at $100 and closed at $102. It rose, so the candle is green. The thick part runs from open to close; the thin line reaches to the day's high of $103 and low of $98.\n\nOn the right is the next day. It opened at $102 and closed at $100. It fell, so the candle is red.",
+        body: "A candle draws one day. On the left, North Shore opened at $100 and closed at $102. It rose, so the candle is green. The thick part runs from open to close; the thin line reaches to the day's high of $103 and low of $98.\n\nOn the right is the next day. It opened at $102 and closed at $100. It fell, so the candle is red.",
         pageType: "Look at the chart",
         imageAlt:
           "Two candles. Green: open $100, close $102, high $103, low $98. Red: open $102, close $100, high $104, low $99.",
@@ -150,7 +150,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "The closer you zoom, the scarier it gets",
-        body: "In the morning Lan looks at a five-minute chart: 12 red candles in a row, as if everything were coming down. On the daily chart, that hour is just a small part of today's candle.\n\nDecide how long you mean to hold, then choose the chart. For a few weeks, start with the daily one.",
+        body: "In the morning Lan looks at a five-minute chart: 12 red candles in a row, as if everything were coming down. On the daily chart, with one candle a day, that hour is just a small part of today's.\n\nDecide how long you mean to hold, then choose the chart. For a few weeks, start with the daily one.",
       },
       {
         heading: "Write line 3",
@@ -367,7 +367,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Lan fears that the price jumps straight to $81 after the earnings report, and she won't lose more than $36. How many shares can she keep at most?",
+          "Lan fears that the price jumps straight to $81 when results are published, and she won't lose more than $36. How many shares can she keep at most?",
         choices: ["9 shares", "2 shares", "3 shares"],
         why: "Each share could lose $16, and $36 ÷ $16 = 2.25, so only 2. Nine comes from a loss of $4 per share and leaves out the jump.",
       },
