@@ -89,8 +89,6 @@ function memoryEvent<Value>() {
   };
   return {
     listen,
-    tell(value: Value) {
-      for (const listener of listeners) listener(value);
-    },
+    tell: (value: Value) => listeners.forEach((listener) => listener(value)),
   };
 }

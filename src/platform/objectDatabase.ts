@@ -96,6 +96,14 @@ export function answerOf<T>(request: IDBRequest<T>): Promise<T> {
   });
 }
 
+/** The answers of requests made together, under their names. */
+export async function allOf<Answers extends object>(
+  requests: Readonly<{ [Name in keyof Answers]: Promise<Answers[Name]> }>,
+): Promise<Answers> {
+  const answers = Object.entries<Promise<unknown>>(requests).map(async ([name, answer]) => [name, await answer]);
+  return Object.fromEntries(await Promise.all(answers)) as Answers;
+}
+
 /** All entries of a store with text keys that begin with this one, in the order of their keys. */
 export async function entriesFrom(store: IDBObjectStore, prefix: string): Promise<[key: string, value: unknown][]> {
   const range = IDBKeyRange.bound(prefix, `${prefix}\uFFFF`);

@@ -1,0 +1,248 @@
+import type { PlainRecord } from "../../domain/base/schema";
+import { readWriteEpoch } from "../../domain/learner/learnerDocument";
+import {
+  cycleSnapshotKey,
+  identityCleanupKey,
+  learnerStateKeyOf,
+  xpClaimCopyKey,
+} from "../../domain/learner/storageKeys";
+import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { type Broadcast, broadcast } from "../../platform/broadcast";
+import { allOf, answerOf, type Failure, ObjectDatabase } from "../../platform/objectDatabase";
+import { type LocalWriteStamp } from "../localWriteStamp";
+import { type CommitRecord, commitRevisionOf } from "./commitRecord";
+import { type CommitSlots, slotKeys } from "./commitSlots";
+import { assertAttached, type AttachedRecordWrite, decideAttachedCommit } from "./decideAttachedCommit";
+import { decideCommit } from "./decideCommit";
+import type { JournalChange } from "./journalChange";
+import { newerCopy, reconcileCopies } from "./reconcileCopies";
+import { restoreSyncRecord, type SyncUpdater } from "./syncRecordUpdate";
+import { readWebCopy, writeWebCopy } from "./webCopy";
+
+export interface JournalReadResult {
+  readonly raw: string | null;
+  /** The revision of the journal's own record, 0 for none, whichever copy `raw` came from. */
+  readonly expectedRevision: number;
+}
+
+type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
+
+/**
+ * The home of every learner record in the browser. One commit is one transaction: a record, the copies that protect it
+ * and the learner's sync record change together or not at all. Callers hold the lock of what they change.
+ */
+export class CommitJournal {
+  readonly #database: ObjectDatabase<"commits" | "learning">;
+  readonly #channel: Broadcast;
+
+  constructor(name = "tarnel-browser-commits-v1") {
+    this.#channel = broadcast(name);
+    this.#database = new ObjectDatabase({
+      name,
+      version: 2,
+      stores: ["commits", "learning"],
+      openFailure: "无法打开本机事务存储。",
+      blockedFailure: "请关闭旧版页面后重试本机保存。",
+    });
+  }
+
+  async readCommitSlots(key: string): Promise<CommitSlots> {
+    return this.read("无法读取本机事务存储。", async ({ commits }) => {
+      const slots = Object.entries(slotKeys).map(async ([slot, keyOf]) => [slot, await commitAt(commits, keyOf(key))]);
+      return Object.fromEntries(await Promise.all(slots)) as CommitSlots;
+    });
+  }
+
+  /**
+   * The text that all copies of a record amount to. `confirm` turns a text that an earlier release wrote into today's form,
+   * or refuses; only then does the text become the new snapshot of its account cycle.
+   */
+  async readJournalRecord(
+    key: string,
+    confirm?: (raw: string) => string | undefined,
+    options: { readonly mirror?: "ignore" } = {},
+  ): Promise<JournalReadResult> {
+    const readWeb = () => (options.mirror === "ignore" ? undefined : readWebCopy(key));
+    for (;;) {
+      const slots = await this.readCommitSlots(key);
+      const { raw, unconfirmed } = reconcileCopies(slots, readWeb());
+      const confirmed = unconfirmed === undefined ? undefined : confirm?.(raw!);
+      const isSettled =
+        confirmed === undefined || (await this.#confirmSnapshot(key, slots, unconfirmed!, confirmed, readWeb));
+      if (isSettled) return { raw, expectedRevision: slots.latest?.revision ?? 0 };
+    }
+  }
+
+  async readRawJournalRecord(key: string, confirm?: (raw: string) => string | undefined): Promise<string | null> {
+    return (await this.readJournalRecord(key, confirm)).raw;
+  }
+
+  /** The journal's own record, whatever its copies say. */
+  async readLatestCommittedRaw(key: string): Promise<string | null> {
+    return (await this.readCommitSlots(key)).latest?.raw ?? null;
+  }
+
+  /** Gives the committed text. */
+  async commitJournalRecord(
+    key: string,
+    record: object,
+    updateSync?: SyncUpdater,
+    expectedRevision?: number,
+  ): Promise<string> {
+    const request = { key, record: record as PlainRecord, updateSync, expectedRevision };
+    const stateKey = learnerStateKeyOf(key);
+    // The receipt of a deletion is written after the learner's records are gone.
+    const ownerKey =
+      stateKey === key || stateKey === undefined || key === identityCleanupKey(stateKey) ? undefined : stateKey;
+    const { commits } = await this.change(
+      "本机事务未完成，原记录已保留。",
+      (stores) =>
+        allOf({
+          latest: commitAt(stores.commits, key),
+          cycleSnapshot: commitAt(stores.commits, slotKeys.cycleSnapshot(key)),
+          growth: commitAt(stores.commits, slotKeys.growth(key)),
+          ownerDocument: commitAt(stores.commits, ownerKey),
+          ...storedSync(stores, key),
+        }),
+      (context) => decideCommit(request, context),
+    );
+    const { raw } = commits.get(key)!;
+    this.publish([[key, raw]]);
+    return raw;
+  }
+
+  /** Gives the committed text of each attached record. */
+  async commitAttachedRecords(
+    stateKey: string,
+    writes: readonly AttachedRecordWrite[],
+    stamp: LocalWriteStamp,
+    updateSync: SyncUpdater,
+  ): Promise<Map<string, string>> {
+    assertAttached(stateKey, writes);
+    const { commits } = await this.change(
+      "偏好与同步队列未能同时保存，原记录保留。",
+      (stores) =>
+        allOf({
+          document: commitAt(stores.commits, stateKey),
+          records: Promise.all(writes.map(({ key }) => commitAt(stores.commits, key))),
+          ...storedSync(stores, stateKey),
+        }),
+      (found) => decideAttachedCommit(stateKey, writes, stamp, updateSync, found),
+    );
+    const texts = writes.map(({ key }): [string, string] => [key, commits.get(key)!.raw]);
+    this.publish(texts);
+    this.announce(stateKey);
+    return new Map(texts);
+  }
+
+  async commitAttachedRecord(
+    stateKey: string,
+    key: string,
+    value: PlainRecord,
+    stamp: LocalWriteStamp,
+    updateSync: SyncUpdater,
+    expectedRevision: number,
+  ): Promise<string> {
+    const texts = await this.commitAttachedRecords(stateKey, [{ key, value, expectedRevision }], stamp, updateSync);
+    return texts.get(key)!;
+  }
+
+  async readLearningSyncRecord(stateKey: string): Promise<LearningSyncRecord> {
+    const { document, ...stored } = await this.read("无法读取学习积分确认记录。", (stores) =>
+      allOf({
+        document: commitAt(stores.commits, cycleSnapshotKey(stateKey) ?? stateKey),
+        ...storedSync(stores, stateKey),
+      }),
+    );
+    return restoreSyncRecord(stateKey, stored, document);
+  }
+
+  async readRawLearningSyncRecord(stateKey: string): Promise<unknown> {
+    return this.read("无法读取学习同步记录。", ({ learning }) => answerOf(learning.get(stateKey)));
+  }
+
+  /** Hears of commits in other tabs. Gives the function that ends it. */
+  subscribeJournalKey(key: string, callback: () => void): () => void {
+    return this.#channel.subscribe((message) => {
+      if ((message as { key?: unknown } | null)?.key === key) callback();
+    });
+  }
+
+  async read<Found>(failure: Failure, ask: (stores: JournalStores) => Promise<Found>): Promise<Found> {
+    return this.#database.read(["commits", "learning"], failure, ask);
+  }
+
+  /** For changes that span a learner's whole space. Refusals thrown by `decide` leave everything as it is. */
+  async change<Found>(
+    failure: Failure,
+    ask: (stores: JournalStores) => Promise<Found>,
+    decide: (found: Found) => JournalChange,
+  ): Promise<JournalChange> {
+    return this.#database.update(["commits", "learning"], failure, ask, (found, { commits, learning }) => {
+      const change = decide(found);
+      for (const [key, record] of change.commits) {
+        if (record) commits.put(record, key);
+        else commits.delete(key);
+      }
+      if (change.learning) learning.put(change.learning.value, change.learning.stateKey);
+      return change;
+    });
+  }
+
+  /** After a transaction, for tabs that read local storage or wait for news. */
+  publish(texts: Iterable<readonly [key: string, raw: string]>): void {
+    for (const [key, raw] of texts) {
+      writeWebCopy(key, raw);
+      this.announce(key);
+    }
+  }
+
+  announce(key: string): void {
+    this.#channel.post({ key });
+  }
+
+  async close(): Promise<void> {
+    await this.#database.close();
+  }
+
+  /** False when another page changed the record meanwhile. */
+  async #confirmSnapshot(
+    key: string,
+    { cycleSnapshot: known }: CommitSlots,
+    unconfirmed: string,
+    confirmed: string,
+    readWeb: () => string | null | undefined,
+  ): Promise<boolean> {
+    const revision = commitRevisionOf(confirmed);
+    if (readWriteEpoch(confirmed) !== readWriteEpoch(unconfirmed) || revision !== commitRevisionOf(unconfirmed))
+      throw new Error("账户快照确认不匹配。");
+    const snapshotKey = slotKeys.cycleSnapshot(key)!;
+    const { commits } = await this.change(
+      "旧格式账户快照尚未确认，请保留页面并重试。",
+      (stores) =>
+        allOf({ latest: commitAt(stores.commits, key), cycleSnapshot: commitAt(stores.commits, snapshotKey) }),
+      ({ latest, cycleSnapshot }) => {
+        const isUnchanged =
+          cycleSnapshot?.raw === known?.raw &&
+          cycleSnapshot?.revision === known?.revision &&
+          newerCopy(latest, readWeb()) === unconfirmed;
+        return { commits: new Map(isUnchanged ? [[snapshotKey, { revision, raw: confirmed }]] : []) };
+      },
+    );
+    return commits.size > 0;
+  }
+}
+
+export const commitJournal = new CommitJournal();
+
+/** What the store holds under a key; nothing for keys that a record doesn't have. */
+async function commitAt(commits: IDBObjectStore, key: string | undefined): Promise<CommitRecord | undefined> {
+  return key === undefined ? undefined : ((await answerOf(commits.get(key))) as CommitRecord | undefined);
+}
+
+function storedSync({ commits, learning }: JournalStores, stateKey: string) {
+  return {
+    learning: answerOf<unknown>(learning.get(stateKey)),
+    claimCopy: commitAt(commits, xpClaimCopyKey(stateKey)),
+  };
+}

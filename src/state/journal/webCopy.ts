@@ -1,0 +1,25 @@
+import { phone } from "../../platform/phone";
+
+/**
+ * Browsers give local storage about five million characters in all. A longer record would crowd out everything else, so
+ * it lives in the journal alone. Phones read the copy, and have the room.
+ */
+const maxBrowserCopy = 1_000_000;
+
+export function readWebCopy(key: string): string | null {
+  try {
+    return localStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
+/** Tells other tabs too, by their `storage` event. */
+export function writeWebCopy(key: string, raw: string): void {
+  try {
+    if (raw.length <= maxBrowserCopy || phone()) localStorage.setItem(key, raw);
+    else localStorage.removeItem(key);
+  } catch {
+    // The journal has the record, and an older copy loses against it.
+  }
+}
