@@ -1,8 +1,8 @@
 import { generalCourseNote } from "../../domain/course/flattenLessons";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 import { parseFlow } from "../../domain/course/writtenCourse";
 
-export const aiTradingQuiz: Lesson = {
+export const aiTradingQuiz: CompleteLesson = {
   id: "ai-trader-day1-observed-quiz",
   courseId: "ai-trader-28",
   title: "AI 交易基础知识 · 题目样本",

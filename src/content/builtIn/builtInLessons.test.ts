@@ -1,11 +1,11 @@
 import { describe, expect, test } from "vitest";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson, Lesson } from "../../domain/course/lesson";
 import { isCorrectAnswer } from "../../domain/course/lessonAnswers";
 import { lessonSteps } from "../../domain/course/lessonFlow";
 import { pairTexts } from "../../domain/course/writtenCourse";
 import { buildContentVersion } from "../../domain/sync/contentVersion";
 
-const files = import.meta.glob<Record<string, Lesson>>(["./*Lesson.ts", "./*Quiz.ts"], { eager: true });
+const files = import.meta.glob<Record<string, CompleteLesson>>(["./*Lesson.ts", "./*Quiz.ts"], { eager: true });
 const translations = import.meta.glob<object>("./*.english.ts", { eager: true });
 const lessons = Object.entries(files).flatMap(([path, file]) =>
   Object.values(file).map((lesson) => ({ id: lesson.id, path, lesson })),

@@ -1,8 +1,8 @@
 import { generalCourseNote } from "../../domain/course/flattenLessons";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 import { parseFlow } from "../../domain/course/writtenCourse";
 
-export const buySellHoldLesson: Lesson = {
+export const buySellHoldLesson: CompleteLesson = {
   id: "classic-trading-day1-observed",
   courseId: "classic-trading-28",
   title: "买入、卖出还是持有？",

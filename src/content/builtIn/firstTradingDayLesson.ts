@@ -1,8 +1,8 @@
 import { generalCourseNote } from "../../domain/course/flattenLessons";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 import { parseFlow } from "../../domain/course/writtenCourse";
 
-export const firstTradingDayLesson: Lesson = {
+export const firstTradingDayLesson: CompleteLesson = {
   id: "classic-trading-day1-lesson1-partial",
   courseId: "classic-trading-28",
   title: "第一天交易！",

@@ -1,7 +1,7 @@
 import { generalCourseNote } from "../../domain/course/flattenLessons";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 
-export const investorDecisionsLesson: Lesson = {
+export const investorDecisionsLesson: CompleteLesson = {
   id: "ai-investing-day1-lesson1",
   courseId: "ai-investing-28",
   title: "投资者如何做决定",

@@ -1,8 +1,8 @@
 import { generalCourseNote } from "../../domain/course/flattenLessons";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 import { parseFlow } from "../../domain/course/writtenCourse";
 
-export const languageModelLesson: Lesson = {
+export const languageModelLesson: CompleteLesson = {
   id: "ai-trader-day1-lesson5-partial",
   courseId: "ai-trader-28",
   title: "深化已有知识",

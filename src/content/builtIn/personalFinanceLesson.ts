@@ -1,8 +1,8 @@
 import { generalCourseNote } from "../../domain/course/flattenLessons";
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 import { parseFlow } from "../../domain/course/writtenCourse";
 
-export const personalFinanceLesson: Lesson = {
+export const personalFinanceLesson: CompleteLesson = {
   id: "ai-trader-day2-lesson1",
   courseId: "ai-trader-observed-samples",
   title: "掌控自己的财务",

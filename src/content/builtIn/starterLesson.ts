@@ -1,8 +1,8 @@
-import type { Lesson } from "../../domain/course/lesson";
+import type { CompleteLesson } from "../../domain/course/lesson";
 import { parseFlow } from "../../domain/course/writtenCourse";
 
 /** The lesson that a new learner meets first. */
-export const starterLesson: Lesson = {
+export const starterLesson: CompleteLesson = {
   id: "ai-trader-day1-node3",
   courseId: "ai-trader-28",
   title: "如何开始使用人工智能",

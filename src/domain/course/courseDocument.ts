@@ -14,6 +14,7 @@ export type CourseSettings = NonNullable<CourseRecord["settings"]>;
 export type CourseImportDocument = Frozen<Clean<typeof courseImportDocument>>;
 
 const imageBudget = 600_000;
+export const maxCourses = 250;
 
 const lessonList = where(
   list(catalogLesson, 500),
@@ -66,7 +67,7 @@ const courseContentDocument = record({
   catalogSnapshot: optional(
     record({ origin: text(1, 2048), revision: integer(1), checkedAt: where(text(), isInstantText) }),
   ),
-  courses: where(list(courseRecord, 250), haveDistinctIds),
+  courses: where(list(courseRecord, maxCourses), haveDistinctIds),
 });
 
 const courseImportDocument = record({
@@ -82,10 +83,14 @@ const courseImportDocument = record({
 export function parseCourseContent(source: string): CourseContentDocument | undefined {
   try {
     const value: unknown = JSON.parse(source);
-    return courseContentDocument(value) && (value as CourseContentDocument);
+    return isCourseContent(value) ? value : undefined;
   } catch {
     return undefined;
   }
+}
+
+export function isCourseContent(value: unknown): value is CourseContentDocument {
+  return courseContentDocument(value) !== undefined;
 }
 
 /** A catalogue row is held to the rules of a draft: whether it is complete is checked when it enters a cache. */

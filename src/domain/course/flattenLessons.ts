@@ -1,6 +1,6 @@
 import type { CatalogLesson, CourseContentDocument, CourseRecord, PublishedCourseVersion } from "./courseDocument";
 import { lessonSyncVersion, type OptionsCourseReference } from "./courseVersion";
-import type { CourseCard, Lesson, LessonPublication, LessonQuestion } from "./lesson";
+import type { CompleteLesson, CourseCard, LessonPublication, LessonQuestion } from "./lesson";
 import { normalizeCourseSubtitle } from "./productNames";
 
 export const generalCourseNote =
@@ -12,7 +12,7 @@ export function flattenCourseLessons(
   includeDrafts: boolean,
   includeArchivedAndHidden: boolean,
   reference: OptionsCourseReference,
-): Lesson[] {
+): CompleteLesson[] {
   return document.courses.flatMap((course) => {
     const { id: courseId, status, publishedVersion } = course;
     const isShown = status === "published" || (status === "archived" && includeArchivedAndHidden);
@@ -67,7 +67,7 @@ function lessonPublication(
   return { origin, courseId, lessonId, version, questionIds: questions.map((question) => question.id) };
 }
 
-function flattenLesson(courseId: string, lesson: CatalogLesson): Lesson {
+function flattenLesson(courseId: string, lesson: CatalogLesson): CompleteLesson {
   const { id, title, dayLabel, requiresCompletedLessonIds, steps, chapters, pages, questions, matching = [] } = lesson;
   return {
     id: `${courseId}-${id}`,

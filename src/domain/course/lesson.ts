@@ -1,11 +1,16 @@
 import type { ChapterMark, LessonPage, LessonStep, MatchingPair } from "./courseDocument";
 
-/** A lesson as learners study it. Progress, answers and rewards are kept under its `id`. */
+/**
+ * A lesson as lists, grading and records know it. Progress, answers and rewards are kept under its `id`. Built-in lessons
+ * get the texts of their pages and explanations only when they are opened.
+ */
 export interface Lesson {
   readonly publication?: LessonPublication;
   readonly id: string;
   /** The content version that learning sync files records under. Lessons without one are versioned by their content. */
   readonly syncVersion?: number;
+  /** The content version of a built-in lesson whose texts aren't loaded. */
+  readonly contentVersion?: string;
   readonly courseId: string;
   readonly title: string;
   readonly dayLabel: string;
@@ -17,7 +22,7 @@ export interface Lesson {
   /** Without steps: all pages, then all questions, then the matching exercise. */
   readonly steps?: readonly LessonStep[];
   readonly chapters?: readonly ChapterMark[];
-  readonly pages: readonly LessonPage[];
+  readonly pages: readonly (Omit<LessonPage, "body"> & Partial<Pick<LessonPage, "body">>)[];
   readonly questions: readonly LessonQuestion[];
   readonly matching: readonly MatchingPair[];
   /** Rises when the steps change their order, so that saved positions can be carried over. Absent counts as 1. */
@@ -27,6 +32,16 @@ export interface Lesson {
   readonly isIndependentPractice?: boolean;
   readonly returnTo?: string;
   readonly reward?: { readonly amount: number; readonly label: string };
+}
+
+/** Learners' records still tell of these lessons, but they are studied as published courses now. */
+export function isSelfAuthoredLesson({ auditLabel, sourceNote }: Lesson): boolean {
+  return auditLabel.includes("自编教学") || /本 App 自(?:行编写|编教学)/.test(sourceNote);
+}
+
+/** A lesson with everything that its screen shows. */
+export interface CompleteLesson extends Lesson {
+  readonly pages: readonly LessonPage[];
 }
 
 /** Where a lesson of a published course comes from; ids as the catalogue has them. */

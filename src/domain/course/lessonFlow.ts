@@ -1,4 +1,4 @@
-import type { ChapterMark, LessonPage, LessonStep } from "./courseDocument";
+import type { ChapterMark, LessonStep } from "./courseDocument";
 import type { Lesson } from "./lesson";
 import type { SavedLessonPosition } from "./lessonAnswers";
 
@@ -28,7 +28,7 @@ function defaultStepOrder(lesson: Pick<Lesson, "pages" | "questions" | "matching
  * and other devices compare these texts letter by letter.
  */
 export function stepIdentity(
-  lesson: { readonly pages: readonly LessonPage[]; readonly questions: readonly { readonly id: string }[] },
+  lesson: Pick<Lesson, "pages"> & { readonly questions: readonly { readonly id: string }[] },
   step: LessonStep,
 ): string | undefined {
   if (step.type === "matching") return JSON.stringify(["matching"]);
@@ -70,7 +70,7 @@ export function listLessonChapters(lesson: Lesson): LessonChapter[] {
 
 /** Without marks of its own a lesson has one chapter a page, which takes the questions that follow the page. */
 function buildLessonChapters(
-  pages: readonly LessonPage[],
+  pages: Lesson["pages"],
   steps: readonly LessonStep[],
   marks: readonly ChapterMark[] = pageMarks(pages, steps),
 ): LessonChapter[] {
@@ -83,7 +83,7 @@ function buildLessonChapters(
   }));
 }
 
-function pageMarks(pages: readonly LessonPage[], steps: readonly LessonStep[]): ChapterMark[] {
+function pageMarks(pages: Lesson["pages"], steps: readonly LessonStep[]): ChapterMark[] {
   return steps.flatMap((step, startStep) => {
     const page = step.type === "page" ? pages[step.index] : undefined;
     return page ? [{ id: `page-${step.index}`, title: page.heading, startStep }] : [];
@@ -97,7 +97,7 @@ function hasIdentity(lesson: Lesson, step: LessonStep, identity: string): boolea
   return page !== undefined && headingIdentity(page) === identity;
 }
 
-function headingIdentity(page: LessonPage): string {
+function headingIdentity(page: Lesson["pages"][number]): string {
   return JSON.stringify(["page", page.heading]);
 }
 

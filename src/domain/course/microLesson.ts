@@ -1,4 +1,4 @@
-import type { Lesson } from "./lesson";
+import type { CompleteLesson } from "./lesson";
 import { optionsCourseNote } from "./optionsCourse";
 
 /** A row of the table that plans the short courses on single options topics. */
@@ -18,7 +18,7 @@ export interface MicroCoursePlanRow {
   readonly courseSlug: string;
 }
 
-export function buildMicroLesson(row: MicroCoursePlanRow, optionsCourse: readonly Lesson[]): Lesson {
+export function buildMicroLesson(row: MicroCoursePlanRow, optionsCourse: readonly CompleteLesson[]): CompleteLesson {
   const source = optionsCourse[row.sourceDay - 1];
   const question = source?.questions.find((each) => each.riskCritical) ?? source?.questions[0];
   if (!source || !question) throw new Error(`The options course has no question on day ${row.sourceDay}.`);

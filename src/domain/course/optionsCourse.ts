@@ -1,5 +1,5 @@
 import type { CatalogLesson, LessonPage, LessonStep } from "./courseDocument";
-import type { Lesson, LessonQuestion } from "./lesson";
+import type { CompleteLesson, LessonQuestion } from "./lesson";
 import { parseFlow, writtenAnswer, type WrittenQuestion } from "./writtenCourse";
 
 /** A day of the options course as its author writes it. Every day has the same build, so only the texts are written. */
@@ -29,7 +29,7 @@ const flow = "p0 p1 q0 p2 q1 p3 p4 q2";
 export const judgementChoices = ["正确", "错误"] as const;
 
 /** The days as built-in lessons, which old learner records and the micro-courses refer to. */
-export function buildOptionsCourseLessons(days: readonly WrittenOptionsDay[]): Lesson[] {
+export function buildOptionsCourseLessons(days: readonly WrittenOptionsDay[]): CompleteLesson[] {
   return days.map((day, index) => {
     const questions = day.questions.map((question, place) => builtInQuestion(question, questionId(index, place)));
     return {

@@ -1,11 +1,11 @@
 import { generalCourseNote } from "./flattenLessons";
-import type { Lesson } from "./lesson";
+import type { CompleteLesson } from "./lesson";
 import { toCatalogLessons, type WrittenLesson } from "./writtenCourse";
 
 const firstDay = 3;
 
 /** The supplement's days as built-in lessons, which old learner records refer to. Their pages are plain text. */
-export function buildSupplementLessons(days: readonly WrittenLesson[]): Lesson[] {
+export function buildSupplementLessons(days: readonly WrittenLesson[]): CompleteLesson[] {
   return toCatalogLessons(days, {}).map(({ title, dayLabel, pages, questions, steps }, index) => {
     const day = firstDay + index;
     return {

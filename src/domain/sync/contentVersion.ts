@@ -54,6 +54,7 @@ export async function buildContentVersion(lesson: Lesson): Promise<ContentVersio
     },
   };
   if (syncVersion !== undefined) return { ...content, origin: "managed", contentVersion: `managed:${syncVersion}` };
+  if (lesson.contentVersion) return { ...content, origin: "bundled", contentVersion: lesson.contentVersion };
   // Every device and the registry of the backend must come to the same digest, so neither order nor names may change here.
   const digest = await sha256(JSON.stringify({ ...content, pages, steps, flowVersion: flowVersion ?? null }));
   return { ...content, origin: "bundled", contentVersion: `bundled:${digest}` };

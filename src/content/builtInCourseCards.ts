@@ -1,0 +1,68 @@
+import type { CourseCard } from "../domain/course/lesson";
+
+/** The tracks of the built-in lessons that can be opened. */
+export const builtInCourseCards: readonly CourseCard[] = [
+  {
+    id: "ai-trader-28",
+    title: "28天 AI 交易员挑战",
+    subtitle: "AI 工具与交易基础",
+    totalDays: 28,
+    progressUnit: "天",
+    status: "partial",
+    tag: "AI 交易",
+  },
+  {
+    id: "classic-trading-28",
+    title: "28天交易挑战",
+    subtitle: "循序学习市场与交易",
+    totalDays: 28,
+    progressUnit: "天",
+    status: "partial",
+    tag: "交易基础",
+  },
+  {
+    id: "investor-path",
+    title: "投资者之路",
+    subtitle: "从入门到进阶的投资课程",
+    totalDays: 8,
+    progressUnit: "门课程",
+    status: "partial",
+    tag: "长期投资",
+  },
+  {
+    id: "passive-income-path",
+    title: "被动收入",
+    subtitle: "4 门课程 · 目录已观察",
+    totalDays: 4,
+    progressUnit: "门课程",
+    status: "locked",
+    tag: "长期投资",
+  },
+  {
+    id: "crypto-path",
+    title: "加密货币之路",
+    subtitle: "8 门课程 · 目录已观察",
+    totalDays: 8,
+    progressUnit: "门课程",
+    status: "locked",
+    tag: "投资基础",
+  },
+  {
+    id: "ai-investing-28",
+    title: "28-Day AI Investing Challenge",
+    subtitle: "AI 辅助的投资基础",
+    totalDays: 28,
+    progressUnit: "天",
+    status: "partial",
+    tag: "AI 投资",
+  },
+  {
+    id: "ai-trader-observed-samples",
+    title: "AI 交易员观察课节样本",
+    subtitle: "独立保存 · 课节归属与开放状态存在审计差异",
+    totalDays: 1,
+    progressUnit: "门课程",
+    status: "partial",
+    tag: "观察样本",
+  },
+];
