@@ -1,0 +1,121 @@
+import type { ComponentType } from "react";
+import { Navigate, useLocation, useSearchParams } from "react-router";
+import { lazyComponent } from "../ui/primitives/lazyComponent";
+import { ComingPage } from "./ComingPage";
+
+interface RoutePage {
+  readonly Page: ComponentType;
+  /** Fetches the page ahead of its first visit. Core pages have it, so that they open without a network too. */
+  readonly preload?: () => Promise<unknown>;
+}
+
+export type TabId = keyof typeof pages;
+
+/**
+ * The pages inside the shell: under each tab its addresses, and what they show. A page that is still missing has its
+ * heading here and its place behind it. When it is there, `core("Page", () => import("../features/subject/Page"))` or
+ * `onDemand(…)` takes the place of `coming(…)`.
+ */
+export const pages = {
+  learn: {
+    "/": redirect("/learn"),
+    "/learn": coming("学习首页"), // core: lessons/LearningHome
+    "/learning": coming("课程目录"), // core: lessons/PublishedCourseLibrary
+    "/learning/notebook": redirect("/learn"),
+    "/learning/cloud-notebook": redirect("/learn"),
+    "/learning/selection-copies": coming("答题选择备份"), // on demand: settings/SelectionCopyLibrary
+    "/learning/pending-time": coming("待保存的学习时长"), // on demand: settings/PendingStudyTime
+    "/learning/time-archive": coming("学习时长存档"), // on demand: settings/StudyReceiptInspector
+    "/learning-cards": coming("学习卡"), // core: growth/LearningCardsPage
+    "/courses": redirect("/learning"),
+    "/courses/:courseId": coming("课程"), // core: lessons/CourseOverview
+    "/lesson/:lessonId": coming("课节"), // core: lessons/LessonScreen
+  },
+  tools: {
+    "/tools": coming("工具"), // core: practice/ToolsHomePage
+    "/tools/analyze": coming("期权分析"), // on demand: options/OptionsAnalysisPage
+    "/tools/coming-soon/:feature": coming("工具"), // core: options/ToolComingSoonPage
+    "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
+    "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
+    "/tool/:toolId": coming("工具"), // core: practice/ToolRouterPage
+    "/calculators": coming("计算器"), // core: practice/CalculatorDirectoryPage
+    "/calculators/:kind": coming("计算器"), // on demand: practice/CalculatorsPage
+    "/bots": coming("练习规则"), // on demand: services/BotsPage
+    "/bots/:botId": coming("练习规则"), // on demand: services/BotDetails
+    "/challenge": coming("偏好问卷"), // on demand: services/ChallengePage
+    "/preferences/bots": coming("练习规则偏好"), // on demand: services/BotPreferencesPage
+    "/practice": coming("课程练习"), // on demand: practice/CourseToolPracticePage
+    "/practice/results": coming("练习成果"), // on demand: practice/PracticeResultLibraryPage
+    "/lab/tasks": coming("实验任务"), // on demand: services/LabTasksRoute
+    "/discover": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
+    "/discover/:page": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
+    "/discover/catalog": onDemand("DiscoverCatalog", () => import("../features/onboarding/ReplicaPage")),
+    "/discover/compound": redirect("/calculators/compound"),
+    "/discover/savings": redirect("/calculators/savings"),
+    "/discover/retirement": redirect("/calculators/retirement"),
+    "/discover/social-security": redirect("/calculators/social-security"),
+  },
+  portfolio: {
+    "/portfolio": coming("投资组合"), // core: market/PortfolioPage
+    "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage")),
+    "/portfolio/orders": coming("模拟订单"), // core: market/PaperOrderHistoryPage
+    "/portfolio/ledger": coming("资金流水"), // on demand: market/PaperLedgerPage
+    "/portfolio/cloud": coming("教学模拟账户"), // on demand: market/CloudPaperWorkspace
+    "/paper-account": coming("教学模拟账户"), // on demand: market/CloudPaperWorkspace
+    "/market": coming("市场观察"), // on demand: market/MarketPage
+    "/assets": coming("模拟资产"), // core: market/PaperMarketPage
+    "/asset/:symbol": coming("模拟资产"), // core: market/AssetDetailPage
+    "/paper-order/:symbol": coming("模拟订单"), // core: market/PaperOrderPage
+  },
+  leaderboard: {
+    "/leaderboard": coming("经验值排行"), // core: growth/LeaderboardPage
+  },
+  profile: {
+    "/profile": coming("我的"), // core: account/ProfileOverviewPage
+    "/profile/edit": coming("编辑资料"), // core: account/ProfileEditPage
+    "/profile/settings": { Page: ProfileSettings },
+    "/profile/activity-settings": coming("学习活动设置"), // core: account/ProfileSettingsPage
+    "/study-calendar": coming("学习日历"), // core: growth/StudyCalendarPage
+    "/history": coming("工具记录"), // core: practice/ToolHistoryPage
+    "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
+    "/rewards": coming("奖励"), // core: growth/RewardsPage
+    "/achievements": coming("成就"), // core: growth/AchievementsPage
+    "/growth": coming("学习成长"), // on demand: growth/GrowthPage
+    "/settings": coming("学习设置"), // core: settings/LearningSettingsPage
+    "/help": coming("帮助与隐私"), // core: settings/HelpPrivacyPage
+    "/help/local-data": coming("本机数据"), // core: settings/LocalDataPage
+    "/account": coming("我的账号"), // on demand: account/LearnerAccountPage
+    "/account/settings": coming("账号设置"), // on demand: account/LearnerAccountPage
+    "/account/settings/:section": coming("账号设置"), // on demand: account/LearnerAccountPage
+  },
+} satisfies Record<string, Readonly<Record<string, RoutePage>>>;
+
+const profileSettings = coming("个人资料"); // core: account/ProfileSettingsPage
+const accountSettings = redirect("/account/settings");
+
+/** Name and portrait are still edited here. All other settings have moved to the account. */
+function ProfileSettings() {
+  const [query] = useSearchParams();
+  const { Page } = ["name", "avatar"].includes(query.get("edit") ?? "") ? profileSettings : accountSettings;
+  return <Page />;
+}
+
+function core<Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>): RoutePage {
+  return { Page: lazyComponent(name, load), preload: load };
+}
+
+function onDemand<Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>): RoutePage {
+  return { Page: lazyComponent(name, load) };
+}
+
+function coming(title: string): RoutePage {
+  return { Page: () => <ComingPage title={title} /> };
+}
+
+function redirect(to: string): RoutePage {
+  return {
+    Page: function Redirect() {
+      return <Navigate to={to} replace state={useLocation().state} />;
+    },
+  };
+}
