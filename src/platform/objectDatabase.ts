@@ -104,11 +104,19 @@ export async function allOf<Answers extends object>(
   return Object.fromEntries(await Promise.all(answers)) as Answers;
 }
 
-/** All entries of a store with text keys that begin with this one, in the order of their keys. */
+/** The text keys of a store that begin with this one, in their order. */
+export async function keysFrom(store: IDBObjectStore, prefix: string): Promise<string[]> {
+  return (await answerOf(store.getAllKeys(rangeFrom(prefix)))) as string[];
+}
+
+/** The same with what stands under the keys. */
 export async function entriesFrom(store: IDBObjectStore, prefix: string): Promise<[key: string, value: unknown][]> {
-  const range = IDBKeyRange.bound(prefix, `${prefix}\uFFFF`);
-  const [keys, values] = await Promise.all([answerOf(store.getAllKeys(range)), answerOf(store.getAll(range))]);
-  return keys.map((key, index) => [key as string, values[index]]);
+  const [keys, values] = await Promise.all([keysFrom(store, prefix), answerOf(store.getAll(rangeFrom(prefix)))]);
+  return keys.map((key, index) => [key, values[index]]);
+}
+
+function rangeFrom(prefix: string): IDBKeyRange {
+  return IDBKeyRange.bound(prefix, `${prefix}\uFFFF`);
 }
 
 function openDatabase<Store extends string>(

@@ -4,7 +4,7 @@ import { isLowerCaseUuid } from "../base/ids";
 /** Whose records a page works on: those of this device's guest, or of one learner of one learner backend. */
 export type Workspace = { readonly kind: "guest" } | LearnerWorkspace;
 
-interface LearnerWorkspace {
+export interface LearnerWorkspace {
   readonly kind: "learner";
   readonly projectUrl: string;
   readonly userId: string;

@@ -25,7 +25,7 @@ export interface JournalReadResult {
   readonly expectedRevision: number;
 }
 
-type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
+export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
 
 /**
  * The home of every learner record in the browser. One commit is one transaction: a record, the copies that protect it
@@ -173,11 +173,11 @@ export class CommitJournal {
   }
 
   /** For changes that span a learner's whole space. Refusals thrown by `decide` leave everything as it is. */
-  async change<Found>(
+  async change<Found, Change extends JournalChange>(
     failure: Failure,
     ask: (stores: JournalStores) => Promise<Found>,
-    decide: (found: Found) => JournalChange,
-  ): Promise<JournalChange> {
+    decide: (found: Found) => Change,
+  ): Promise<Change> {
     return this.#database.update(["commits", "learning"], failure, ask, (found, { commits, learning }) => {
       const change = decide(found);
       for (const [key, record] of change.commits) {
@@ -236,7 +236,7 @@ export class CommitJournal {
 export const commitJournal = new CommitJournal();
 
 /** What the store holds under a key; nothing for keys that a record doesn't have. */
-async function commitAt(commits: IDBObjectStore, key: string | undefined): Promise<CommitRecord | undefined> {
+export async function commitAt(commits: IDBObjectStore, key: string | undefined): Promise<CommitRecord | undefined> {
   return key === undefined ? undefined : ((await answerOf(commits.get(key))) as CommitRecord | undefined);
 }
 

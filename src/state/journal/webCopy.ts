@@ -23,3 +23,11 @@ export function writeWebCopy(key: string, raw: string): void {
     // The journal has the record, and an older copy loses against it.
   }
 }
+
+export function removeWebCopy(key: string): void {
+  try {
+    localStorage.removeItem(key);
+  } catch {
+    // The journal has a newer record, which says the same.
+  }
+}
