@@ -1,0 +1,60 @@
+import { newUuid } from "../../domain/base/ids";
+import { downloadFile, shareTemporaryFile } from "../../platform/files";
+import { phone } from "../../platform/phone";
+import { throwWhenCancelled } from "../cancellation";
+
+/** Texts that a learner can keep before they are removed. Nothing reads the files again. */
+const rawExportKinds = {
+  selection: { fileName: "strivana-lesson-selection", title: "课节选择副本" },
+  "study-time": { fileName: "strivana-study-time", title: "待处理学习时长" },
+  "study-archive": { fileName: "strivana-study-receipt-archive", title: "学习时长归档检查记录" },
+} as const;
+
+type RawExportKind = keyof typeof rawExportKinds;
+/** For the titles that phones show above the file. */
+type Translate = (text: string) => string;
+type WrappedKind = Exclude<RawExportKind, "study-archive">;
+
+const wrappedFormats: Readonly<Record<WrappedKind, string>> = {
+  selection: "tarnel-lesson-selection-raw-export",
+  "study-time": "tarnel-study-time-raw-export",
+};
+
+/** What the learner should know about a failed export. */
+export class LocalCopyExportError extends Error {}
+
+/** A JSON file around a text that may itself be damaged. */
+export function wrapRawExport(kind: WrappedKind, raw: string): string {
+  return JSON.stringify({ format: wrappedFormats[kind], version: 1, raw });
+}
+
+export function exportSelectionCopy(raw: string, signal?: AbortSignal, translate?: Translate): Promise<void> {
+  return exportRawCopy(wrapRawExport("selection", raw), signal, "selection", translate);
+}
+
+export async function exportRawCopy(
+  text: string,
+  signal?: AbortSignal,
+  kind: RawExportKind = "selection",
+  translate: Translate = (title) => title,
+): Promise<void> {
+  const stopWhenCancelled = () => throwWhenCancelled(signal, "Export cancelled");
+  stopWhenCancelled();
+  const { fileName, title } = rawExportKinds[kind];
+  const file = { name: `${fileName}-${newUuid()}.json`, text };
+  const bridge = phone();
+  if (!bridge) {
+    downloadFile(file);
+    return;
+  }
+  const sheet = { title: translate(title), dialogTitle: translate(`导出${title}`) };
+  const shared = await shareTemporaryFile(bridge, file, sheet, stopWhenCancelled);
+  const hasFailed = "failure" in shared;
+  if (!shared.removed)
+    throw new LocalCopyExportError(
+      hasFailed
+        ? "导出未完成，临时文件可能未能清理。请清理 App 缓存；原副本仍保留。"
+        : "分享已发起，但临时文件未能清理。请清理 App 缓存；原副本仍保留。",
+    );
+  if (hasFailed) throw shared.failure;
+}
