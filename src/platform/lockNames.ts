@@ -1,9 +1,11 @@
 import { learningPlanHandoffKey } from "../domain/entry/planHandoff";
 import {
+  cloudExportKey,
   cloudPaperIntentKey,
   dataActionKey,
   guestWorkspace,
   identityCleanupKey,
+  paperLearningIntentKey,
   pendingCardRequestKey,
   workspaceStorageKeys,
 } from "../domain/learner/storageKeys";
@@ -25,8 +27,8 @@ export const lockNames = {
   guestState: guest.state,
   guestQuestionnaire: guest.questionnaire,
   learnerState: (stateKey: string) => stateKey,
-  paperLearningIntent: (stateKey: string) => `${stateKey}:paper-learning-intent-v1`,
-  cloudExport: (stateKey: string) => `${stateKey}:cloud-export-v1`,
+  paperLearningIntent: paperLearningIntentKey,
+  cloudExport: cloudExportKey,
 
   privateExport: (stateKey: string) => `${stateKey}:private-export`,
 

@@ -1,7 +1,7 @@
 import { plainOrigin } from "../../domain/base/addresses";
 import { type CourseServiceSettings, parseCourseServiceSettings } from "../../domain/course/courseWorkspace";
 import type { CryptoSource } from "../../domain/market/cryptoQuotes";
-import type { DatasetSource } from "../../domain/market/datasetFile";
+import { type DatasetSource, licensePages } from "../../domain/market/datasetFile";
 
 /** What is fixed when the application is built. An empty text switches off what needs it. */
 export interface Settings {
@@ -77,9 +77,9 @@ export function readSettings(environment: Environment): Settings {
     analysisServiceAddress: text("ANALYSIS_SERVICE_ADDRESS"),
     toolServiceAddress: text("TOOL_SERVICE_ADDRESS"),
     optionsFeedAddress: text("OPTIONS_FEED_ADDRESS"),
-    optionsSource: { publisher, sourceUrl: text("OPTIONS_DATASET_PAGE"), licenseUrl: licensePage("by-sa") },
-    stockSource: { publisher, sourceUrl: text("STOCK_DATASET_PAGE"), licenseUrl: licensePage("by-sa") },
-    cryptoSource: { sourceUrl: text("CRYPTO_DOCUMENTATION_PAGE"), licenseUrl: licensePage("by") },
+    optionsSource: { publisher, sourceUrl: text("OPTIONS_DATASET_PAGE"), licenseUrl: licensePages["CC-BY-SA-4.0"] },
+    stockSource: { publisher, sourceUrl: text("STOCK_DATASET_PAGE"), licenseUrl: licensePages["CC-BY-SA-4.0"] },
+    cryptoSource: { sourceUrl: text("CRYPTO_DOCUMENTATION_PAGE"), licenseUrl: licensePages["CC-BY-4.0"] },
     cryptoQuotesAddress: text("CRYPTO_QUOTES_ADDRESS"),
     cryptoMetadataAddress: text("CRYPTO_METADATA_ADDRESS"),
     chartWidgetOrigin: text("CHART_WIDGET_ORIGIN", "https://www.tradingview-widget.com"),
@@ -97,8 +97,4 @@ export function readSettings(environment: Environment): Settings {
 
 function serviceOf(address: string, key: string): Settings["learnerService"] {
   return key && plainOrigin(address) ? { address, key } : undefined;
-}
-
-function licensePage(terms: "by" | "by-sa"): string {
-  return `https://creativecommons.org/licenses/${terms}/4.0/`;
 }

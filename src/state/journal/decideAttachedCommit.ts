@@ -1,5 +1,6 @@
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import type { PlainRecord } from "../../domain/base/schema";
+import { paperLearningIntentKey } from "../../domain/learner/storageKeys";
 import { isSameWriteStamp, type LocalWriteStamp, writeStampOf } from "../localWriteStamp";
 import { type CommitRecord, revisionIn } from "./commitRecord";
 import { committedText, type JournalChange, revisionAfter } from "./journalChange";
@@ -15,7 +16,7 @@ export interface AttachedRecordWrite {
 export function assertAttached(stateKey: string, writes: readonly AttachedRecordWrite[]): void {
   const [, space] = /^tarnel-learner-state-v1:(.+)$/s.exec(stateKey) ?? [];
   const attachedKeys = [
-    `${stateKey}:paper-learning-intent-v1`,
+    paperLearningIntentKey(stateKey),
     `tarnel-learner-entry-v1:${space}`,
     `tarnel-learner-questionnaire-v1:${space}`,
   ];
