@@ -1,8 +1,8 @@
 import { useEffect } from "react";
+import { BackControl } from "../../ui/navigation/BackControl";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Page } from "../../ui/primitives/Page";
-import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
 /** Introduces Strivana, and leads into its three areas. */
@@ -17,7 +17,7 @@ export function ReplicaPage() {
   }, []);
   return (
     <Page>
-      <PageBackLink />
+      <BackControl to="/learn">返回学习首页</BackControl>
       <header>
         <img src="/strivane/logos/k-loom-wordmark.svg" alt="Strivana" width={174} height={32} />
         <h1>{translate("理解期权，从练习开始")}</h1>

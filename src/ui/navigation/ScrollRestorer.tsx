@@ -1,0 +1,72 @@
+import { useLayoutEffect, useRef } from "react";
+import { type Location, type NavigationType, createPath, useLocation, useNavigationType } from "react-router";
+import { readDeparture, rememberHistoryEntry, saveScrollPosition, savedScrollPosition } from "./historyEntries";
+import { toSafeInternalPath } from "./internalPath";
+import { type NavigationRecord, type NavigationState, parseNavigationRecord } from "./navigationRecord";
+import { useNavigationScope } from "./navigationScope";
+
+/** Content that is still loading may need a while before the page is tall enough. */
+const maxTries = 91;
+const takeOverSignals = ["wheel", "touchstart", "pointerdown", "keydown"];
+
+/** Shows every page where the learner left it, and new ones from the top. The shell mounts it once. */
+export function ScrollRestorer() {
+  const location = useLocation();
+  const move: `${NavigationType}` = useNavigationType();
+  const scope = useNavigationScope();
+  const before = useRef<{ scope: string; pathname: string }>(null);
+
+  useLayoutEffect(() => {
+    const { key, pathname } = location;
+    const staysOnPage = move === "REPLACE" && before.current?.scope === scope && before.current.pathname === pathname;
+    before.current = { scope, pathname };
+    rememberHistoryEntry(scope, key);
+
+    const save = () => saveScrollPosition(scope, key, window.scrollY);
+    const { y, anchor } = recordToRestore(location, move, scope) ?? {
+      y: staysOnPage ? window.scrollY : move === "POP" ? savedScrollPosition(scope, key) : 0,
+    };
+    const endRestoring = restoreScroll(y, anchor, save);
+    const browserRestoration = history.scrollRestoration;
+    history.scrollRestoration = "manual";
+    window.addEventListener("scroll", save, { passive: true });
+    // A page that changes its own address keeps the focus where it is; a new page gets it at its beginning.
+    if (key !== "default" && !staysOnPage) document.getElementById("main-content")?.focus({ preventScroll: true });
+    return () => {
+      endRestoring();
+      history.scrollRestoration = browserRestoration;
+      window.removeEventListener("scroll", save);
+    };
+  }, [location, move, scope]);
+  return null;
+}
+
+function recordToRestore(location: Location, move: `${NavigationType}`, scope: string): NavigationRecord | undefined {
+  if (move === "PUSH") return undefined;
+  const state: NavigationState | null = location.state;
+  const record = parseNavigationRecord(move === "POP" ? readDeparture() : state?.navigationRestore, scope);
+  const describesEntry = move === "REPLACE" || record?.key === location.key;
+  return record && describesEntry && record.path === toSafeInternalPath(createPath(location)) ? record : undefined;
+}
+
+/** Tries until the page is tall enough and what was pressed is there again, or until the learner takes over. */
+function restoreScroll(offset: number, anchor: NavigationRecord["anchor"], save: () => void): () => void {
+  let tries = 0;
+  const attempt = () => {
+    const pressed = anchor && document.getElementById(anchor.id);
+    const target = pressed ? Math.max(0, window.scrollY + pressed.getBoundingClientRect().top - anchor.top) : offset;
+    if (pressed && pressed !== document.activeElement) pressed.focus({ preventScroll: true });
+    window.scrollTo(0, target);
+    tries += 1;
+    const missed = (anchor && !pressed) || Math.abs(window.scrollY - target) > 2;
+    if (missed && tries < maxTries) frame = requestAnimationFrame(attempt);
+    else save();
+  };
+  let frame = requestAnimationFrame(attempt);
+  const stop = () => cancelAnimationFrame(frame);
+  for (const signal of takeOverSignals) window.addEventListener(signal, stop, { passive: true });
+  return () => {
+    stop();
+    for (const signal of takeOverSignals) window.removeEventListener(signal, stop);
+  };
+}

@@ -1,0 +1,64 @@
+import { integer, isPlainRecord } from "../../domain/base/schema";
+import type { NavigationRecord } from "./navigationRecord";
+
+const remembered = 100;
+const scrollPositions = new Map<string, number>();
+/** The entry last shown at each position of the history. */
+const historyEntryOwners = new Map<number, string>();
+
+export function saveScrollPosition(scope: string, entryKey: string, offset: number): void {
+  if (scope !== "") put(scrollPositions, historyEntryKey(scope, entryKey), Math.max(0, offset));
+}
+
+export function savedScrollPosition(scope: string, entryKey: string): number {
+  return scrollPositions.get(historyEntryKey(scope, entryKey)) ?? 0;
+}
+
+export function rememberHistoryEntry(scope: string, entryKey: string): void {
+  const index = currentHistoryIndex();
+  if (index === null) return;
+  historyEntryOwners.delete(index);
+  put(historyEntryOwners, index, historyEntryKey(scope, entryKey));
+}
+
+/** True when one step back in the browser's history shows the recorded page. */
+export function isPreviousHistoryEntry({ scope, key, index }: NavigationRecord): boolean {
+  return (
+    index !== null &&
+    currentHistoryIndex() === index + 1 &&
+    historyEntryOwners.get(index) === historyEntryKey(scope, key)
+  );
+}
+
+/** The router counts the entries it makes and keeps the number in the browser's state. */
+export function currentHistoryIndex(): number | null {
+  return integer(0)(browserState()["idx"]) ?? null;
+}
+
+/** Leaves a record in the entry that is being left, for a return through the browser's history. */
+export function writeDeparture(departure: NavigationRecord): void {
+  try {
+    history.replaceState({ ...browserState(), navigationDeparture: departure }, "");
+  } catch {
+    // A browser may refuse too many changes in a row. Then only the scroll offset is lost.
+  }
+}
+
+export function readDeparture(): unknown {
+  return browserState()["navigationDeparture"];
+}
+
+function browserState(): Readonly<Record<string, unknown>> {
+  const state: unknown = history.state;
+  return isPlainRecord(state) ? state : {};
+}
+
+function historyEntryKey(scope: string, entryKey: string): string {
+  return `${scope}:${entryKey}`;
+}
+
+function put<Key, Value>(table: Map<Key, Value>, key: Key, value: Value): void {
+  table.set(key, value);
+  const [oldest] = table.keys();
+  if (table.size > remembered && oldest !== undefined) table.delete(oldest);
+}

@@ -1,0 +1,139 @@
+import { useState } from "react";
+import { Outlet, RouterProvider, createBrowserRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { type RenderResult, render } from "vitest-browser-react";
+import { BackControl } from "./BackControl";
+import { BackLink } from "./BackLink";
+import type { NavigationRecord } from "./navigationRecord";
+import { NavigationScopeContext } from "./navigationScope";
+import { OriginLink } from "./OriginLink";
+import { ScrollRestorer } from "./ScrollRestorer";
+
+const testPage = location.href;
+const address = () => location.pathname + location.search;
+const aFewFrames = () => new Promise((done) => setTimeout(done, 60));
+let router: ReturnType<typeof createBrowserRouter>;
+let screen: RenderResult;
+
+function Shell() {
+  const [epoch, setEpoch] = useState(1);
+  return (
+    <NavigationScopeContext value={`learner:${epoch}`}>
+      <ScrollRestorer />
+      <main id="main-content" tabIndex={-1}>
+        <Outlet />
+        <button onClick={() => setEpoch(epoch + 1)}>Reset</button>
+      </main>
+    </NavigationScopeContext>
+  );
+}
+
+function List() {
+  return (
+    <div style={{ padding: "1500px 0" }}>
+      <OriginLink id="course" to="/course">
+        Course
+      </OriginLink>
+    </div>
+  );
+}
+
+function Course() {
+  return (
+    <>
+      <BackLink fallback="/profile" />
+      <OriginLink to="/course">This course</OriginLink>
+      <OriginLink to="/lesson">Lesson</OriginLink>
+    </>
+  );
+}
+
+async function open(path: string, state: object | null = null) {
+  history.replaceState(state, "", path);
+  const children = [
+    { path: "/learning", element: <List /> },
+    { path: "/course", element: <Course /> },
+    { path: "/lesson", element: <BackControl to="/tools">Tools</BackControl> },
+    { path: "*", element: "Elsewhere" },
+  ];
+  router = createBrowserRouter([{ element: <Shell />, children }]);
+  screen = await render(<RouterProvider router={router} />);
+}
+
+const press = async (name: string) => {
+  await screen.getByRole("link", { name, exact: true }).click();
+  await aFewFrames();
+};
+
+afterEach(() => {
+  router.dispose();
+  history.replaceState(null, "", testPage);
+});
+
+test("back leads to the same place of the page one came from, with what was pressed in focus", async () => {
+  await open("/learning?tab=mini");
+  const link = () => document.getElementById("course")!;
+  link().scrollIntoView({ block: "center" });
+  await aFewFrames();
+  const { top } = link().getBoundingClientRect();
+  const entries = history.length;
+
+  await press("Course");
+  expect([scrollY, document.activeElement?.id]).toEqual([0, "main-content"]);
+  await press("This course");
+  await press("返回学习目录");
+  await vi.waitFor(() => expect(document.activeElement).toBe(link()));
+  expect(address()).toBe("/learning?tab=mini");
+  expect(link().getBoundingClientRect().top).toBeCloseTo(top, 0);
+  expect(history.length).toBe(entries + 1);
+});
+
+test("after a reload the way back still has all its steps, in the place of the pages left", async () => {
+  const page = { version: 1, scope: "learner:1", key: "gone", y: 700, index: 2 } as const;
+  const list: NavigationRecord = { ...page, path: "/learning" };
+  const course: NavigationRecord = { ...page, path: "/course", y: 0, index: 3, parent: list };
+  await open("/lesson", { idx: 4, key: "here", usr: { navigationOrigin: course } });
+  const entries = history.length;
+  await press("返回上一页");
+  expect(address()).toBe("/course");
+  await press("返回学习目录");
+  expect(address()).toBe("/learning");
+  await vi.waitFor(() => expect(scrollY).toBe(700));
+  expect(history.length).toBe(entries);
+});
+
+test("records from before a reset lead nowhere", async () => {
+  await open("/learning");
+  await press("Course");
+  await screen.getByRole("button", { name: "Reset" }).click();
+  await press("返回我的");
+  expect(address()).toBe("/profile");
+});
+
+test("the learner's own scrolling ends the search for the old place", async () => {
+  const y = 5000;
+  const list = { version: 1, scope: "learner:1", key: "gone", path: "/learning", y, index: null };
+  await open("/course", { idx: 1, key: "here", usr: { navigationOrigin: list } });
+  await press("返回学习目录");
+  expect(scrollY).toBeGreaterThan(1000);
+  window.dispatchEvent(new WheelEvent("wheel"));
+  window.scrollTo(0, 10);
+  await aFewFrames();
+  expect(scrollY).toBe(10);
+});
+
+test("a back link opens in a new tab when asked to", async () => {
+  await open("/course");
+  const leftToBrowser: boolean[] = [];
+  const keepTab = (event: Event) => {
+    leftToBrowser.push(!event.defaultPrevented);
+    event.preventDefault();
+  };
+  window.addEventListener("click", keepTab, { once: true });
+  await userEvent.keyboard("{Control>}");
+  await press("返回我的");
+  await userEvent.keyboard("{/Control}");
+  expect(leftToBrowser).toEqual([true]);
+  expect(address()).toBe("/course");
+});
