@@ -1,6 +1,6 @@
 import { learningPlanHandoffKey } from "../domain/entry/planHandoff";
 import {
-  cloudExportKey,
+  cloudExportJobKey,
   cloudPaperIntentKey,
   dataActionKey,
   guestWorkspace,
@@ -28,7 +28,7 @@ export const lockNames = {
   guestQuestionnaire: guest.questionnaire,
   learnerState: (stateKey: string) => stateKey,
   paperLearningIntent: paperLearningIntentKey,
-  cloudExport: cloudExportKey,
+  cloudExport: cloudExportJobKey,
 
   privateExport: (stateKey: string) => `${stateKey}:private-export`,
 

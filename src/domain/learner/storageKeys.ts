@@ -74,8 +74,6 @@ export const xpClaimCopyKey = attachedTo("unified-learning-xp-v1");
 export const nativeSnapshotKey = attachedTo("native-snapshot-v1");
 
 // Records of their own, each attached to its workspace's state key.
-export const cloudExportKey = attachedTo("cloud-export-v1");
-export const paperLearningIntentKey = attachedTo("paper-learning-intent-v1");
 export const identityCleanupKey = attachedTo("identity-cleanup-v1");
 export const dataActionKey = attachedTo("data-action-v1");
 export const cloudExportJobKey = attachedTo("cloud-export-v1");

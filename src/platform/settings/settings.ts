@@ -1,10 +1,10 @@
 import { plainOrigin } from "../../domain/base/addresses";
 import { type CourseServiceSettings, parseCourseServiceSettings } from "../../domain/course/courseWorkspace";
-import type { CryptoSource } from "../../domain/market/cryptoQuotes";
-import { type DatasetSource, licensePages } from "../../domain/market/datasetFile";
+import { licensePages } from "../../domain/market/datasetFile";
+import { type MarketSettings, sampleMarketSettings } from "../../domain/market/sampleMarket";
 
 /** What is fixed when the application is built. An empty text switches off what needs it. */
-export interface Settings {
+export interface Settings extends MarketSettings {
   /** The path under which the site is served. */
   basePath: string;
   courseServiceUrl: string;
@@ -23,13 +23,8 @@ export interface Settings {
   learningSourceId: string;
   analysisServiceAddress: string;
   toolServiceAddress: string;
-  optionsFeedAddress: string;
-  /** What the files with prices must name as their source. */
-  optionsSource: DatasetSource;
-  stockSource: DatasetSource;
-  cryptoSource: CryptoSource;
-  cryptoQuotesAddress: string;
-  cryptoMetadataAddress: string;
+  /** Whether all prices are invented, which pages with prices then say. */
+  hasSamplePrices: boolean;
   chartWidgetOrigin: string;
   chartProviderPage: string;
   hongKongStocksPage: string;
@@ -54,6 +49,7 @@ export function readSettings(environment: Environment): Settings {
   const learnerService = serviceOf(text("LEARNER_SERVICE_ADDRESS"), text("LEARNER_SERVICE_KEY"));
   const cloudLearningEnabled = learnerService !== undefined && on("CLOUD_LEARNING");
   const publisher = text("MARKET_DATA_PUBLISHER");
+  const samplePrices = sampleMarketSettings(text("SAMPLE_PRICES_ADDRESS"));
   const basePath = typeof environment.BASE_URL === "string" ? environment.BASE_URL : "/";
   const courseService = parseCourseServiceSettings({
     address: courseServiceUrl,
@@ -76,12 +72,14 @@ export function readSettings(environment: Environment): Settings {
     learningSourceId: text("LEARNING_SOURCE_ID"),
     analysisServiceAddress: text("ANALYSIS_SERVICE_ADDRESS"),
     toolServiceAddress: text("TOOL_SERVICE_ADDRESS"),
+    hasSamplePrices: samplePrices !== undefined,
     optionsFeedAddress: text("OPTIONS_FEED_ADDRESS"),
     optionsSource: { publisher, sourceUrl: text("OPTIONS_DATASET_PAGE"), licenseUrl: licensePages["CC-BY-SA-4.0"] },
     stockSource: { publisher, sourceUrl: text("STOCK_DATASET_PAGE"), licenseUrl: licensePages["CC-BY-SA-4.0"] },
     cryptoSource: { sourceUrl: text("CRYPTO_DOCUMENTATION_PAGE"), licenseUrl: licensePages["CC-BY-4.0"] },
     cryptoQuotesAddress: text("CRYPTO_QUOTES_ADDRESS"),
     cryptoMetadataAddress: text("CRYPTO_METADATA_ADDRESS"),
+    ...samplePrices,
     chartWidgetOrigin: text("CHART_WIDGET_ORIGIN", "https://www.tradingview-widget.com"),
     chartProviderPage: text("CHART_PROVIDER_PAGE", "https://www.tradingview.com/"),
     hongKongStocksPage: text("HONG_KONG_STOCKS_PAGE", "https://www.tradingview.com/markets/stocks-hong-kong/"),
