@@ -6,7 +6,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     title: "What is bought and sold with an option",
     goal: "say what $500 buys, and how all of it can be lost",
     concepts: [
-      "The fictional share EDU stands at $100, and you expect it to rise. Pay $500, and until the expiry date you have the right to buy 100 shares at $100 each. Whether you buy is up to you. This contract is called a call.",
+      "The fictional share EDU stands at $100, and you expect it to rise. Pay $500, and until the expiry date you have the right to buy 100 shares at $100 each. Whether you buy is up to you. This contract is called a call: what you buy is a right, not the shares.",
       "The agreed price per share is the strike; the money you pay is the premium. Premiums are quoted per share and a contract usually covers 100 shares, so $5 means $500, plus fees. A put is the reverse: its buyer may sell at the strike.",
     ],
     example:
@@ -131,7 +131,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "A call has strike $100 and premium $5. At $102 on expiry you get $200 back and lose $300; at $105 you get $500 back and break even; at $108 you get $800 back and gain $300. Between $100 and $105 you only lose less.",
     practice:
-      "Open the “Payoff sandbox” under “Tools” and move “Expiry price” slowly from $100 to $110. Note where the net P&L turns positive. Then switch to “Buy a put”, work out the breakeven price yourself and compare it with the page.",
+      "Open the “Payoff sandbox” under “Tools” and move “Expiry price”, the share price at expiry, slowly from $100 to $110. Note where the net P&L turns positive. Then switch to “Buy a put”, work out the breakeven price yourself and compare it with the page.",
     questions: [
       {
         prompt: "What is the breakeven price at expiry of a call with strike $100 and premium $3?",

@@ -6,7 +6,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     title: "Are cheap options out of the money less risky",
     goal: "sort contracts into in, at and out of the money, and say what cheap ones cost you",
     concepts: [
-      "Leave the premium aside for now, with EDU at $100. Exercising a call with strike $90 gains: it is in the money. With strike $100 it is at the money. With strike $110 exercising loses: it is out of the money. That one is cheap because the share must first rise by 10%, so it mostly ends worthless.",
+      "Leave the premium aside for now, with EDU at $100. Exercising a call with strike $90 gains: it is in the money. With strike $100 it is at the money. With strike $110 exercising loses: it is out of the money. That one is cheap because the share must first rise by 10%, so it mostly ends worthless. Fewer days left make options cheaper too, and those below have only 30.",
       "With puts it is the reverse: a strike above the share price is in the money, one below it is out of the money. Cheap options hold another trap: $61 looks bearable, so you buy five, and then $305 end worthless together.",
     ],
     example:
@@ -70,9 +70,9 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
       "A put's Delta is negative: the put loses when the share rises. Delta only holds for a short stretch; it changes as the share moves on and as days pass. Nor is it the chance of making money.",
     ],
     example:
-      "A call at the money is worth $3.43 a share. EDU rises $1: Delta suggests $3.95, and the model says $3.97, which is close. EDU rises $5: Delta suggests $6.03, but the model says $6.57. The further the share goes, the worse the estimate.",
+      "A call at the money is worth $3.43 a share. EDU rises $1: Delta suggests $3.95, and the model, a formula for what options are worth, says $3.97, which is close. EDU rises $5: Delta suggests $6.03, but the model says $6.57. The further the share goes, the worse the estimate.",
     practice:
-      "Open the “Price change lab”, choose “Underlying price” and set “Underlying move” to +1%, then to −1%. Each time, estimate with 0.52 first, then see how many cents the “Change per share” differs.",
+      "Open the “Price change lab” under “Tools”, choose “Underlying price” and set “Underlying move” to +1%, then to −1%. Each time, estimate with 0.52 first, then see how many cents the “Change per share” differs.",
     questions: [
       {
         prompt: "A call has a Delta of 0.30 and the share falls $2. About how much does one contract lose?",
@@ -183,7 +183,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     title: "Why are calls exercised early before a dividend",
     goal: "spot the sold call that may be assigned before the ex-dividend date, and say what Rho measures",
     concepts: [
-      "Shares bought on or after the ex-dividend date come without this dividend. The buyer of a call who wants it must exercise on the trading day before. That gives up the time value left, so selling the call is usually better. But if the dividend is larger than the time value, he may do it, and a seller is assigned that evening.",
+      "A dividend is money that a company pays its shareholders; whoever buys shares on or after the ex-dividend date misses it. The buyer of a call who wants it must exercise on the trading day before. That gives up the time value left, so selling the call is usually better. But if the dividend is larger than the time value, he may do it, and a seller is assigned that evening.",
       "Interest rates matter for options too, though usually much less. How much the price moves when rates move by 1 percentage point is called Rho: about 0.04, or $4 a contract, for a call at the money with 30 days left; about 0.44, or $44, with a year left.",
     ],
     example:

@@ -34,7 +34,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     goal: "name direction, date, distance and a loss you can bear before choosing a call or a put",
     concepts: [
       "Expecting a rise makes you think of calls, expecting a fall of puts. That only answers the direction. You also need date and distance: by which day, and how far? If the share moves too late, you can be right about the direction and still lose the whole premium.",
-      "There is a fourth question, and it comes first: if all this money is lost, can you bear it? In an account of $1,200, a single $500 call takes 42%. If that is too much, look for a structure that loses less, or don't trade.",
+      "There is a fourth question, and it comes first: if all this money is lost, can you bear it? In an account of $1,200, a single $500 call takes 42%. If that is too much, look for a contract that can lose less, or don't trade.",
     ],
     example:
       "The call and the put below both lose $5 a share at most. At expiry the call only gains above $105 and the put only below $95; between $95 and $105 both lose. If the move you expect doesn't reach either price, the right direction is no help.",
@@ -99,7 +99,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     title: "How does a spread cap losses and gains",
     goal: "work out what a spread can lose and gain at most, and where it breaks even",
     concepts: [
-      "You buy a call with strike $100 for $8 and sell one with strike $110 for $3. That costs $5 a share, and $5 is the most you can lose. Above $110 the two cancel each other's gains, so you gain $5 at most. This is a bull call spread.",
+      "Take contracts that expire later and cost more: you buy a call with strike $100 for $8 and sell one with strike $110 for $3. That costs $5 a share, and $5 is the most you can lose. Above $110 the two cancel each other's gains, so you gain $5 at most. This is a bull call spread.",
       "Each option in a spread is called a leg, and the loss is only capped while both legs are there. Sell the bought one first, and what remains is a sold call without protection. Early assignment of the sold leg can break them apart too.",
     ],
     example:
