@@ -23,7 +23,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "If you see one of these, expect it tonight",
-          body: "The contract's price is almost only what exercising brings\nYou sold a call, the share goes ex-dividend tomorrow, and the dividend is larger than what exercising gives up\nIt expires today, and contracts worth exercising are usually exercised automatically",
+          body: "The contract's price is almost only what exercising brings\nYou sold a call, whoever buys the share from tomorrow on misses its dividend, and the dividend is larger than what exercising gives up\nIt expires today, and contracts worth exercising are usually exercised automatically",
           pageType: "Risk",
         },
       ],
@@ -34,9 +34,10 @@ export const english: Translated<WrittenCourse> = {
           why: "2 contracts × 100 shares × $90 = $18,000. The other 3 are still there, and their turn may come.",
         },
         {
-          prompt: "EDU is at $110, and you sold all three calls. Which is most likely to be assigned first?",
-          choices: ["Strike $100, worth $10.02", "Strike $105, worth $6.15", "Strike $115, worth $1.86"],
-          why: "Exercising gives up only $0.02. With the second it would be $1.15, and with the third the buyer would pay more for the shares than the market asks.",
+          prompt:
+            "EDU is at $110, and you sold three calls, each with 7 days left. Which is most likely to be assigned first?",
+          choices: ["Strike $100, worth $10.02", "Strike $105, worth $5.29", "Strike $115, worth $0.34"],
+          why: "Exercising gives up only $0.02. With the second it would be $0.29, and with the third the buyer would pay more for the shares than the market asks.",
         },
         {
           prompt:
@@ -61,7 +62,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "The morning a spread comes apart",
-          body: "You bought the $100 call and sold the $110 call. The sold one is assigned first: $11,000 come in, you owe 100 shares, and you still hold the $100 call.\n\nDon't rush. That call protects you: however high the share goes, you can buy at $100 and hand the shares over. Sell it first, and this protection is gone.",
+          body: "You bought the $100 call and sold the $110 call, which is called a spread. The sold one is assigned first: $11,000 come in, you owe 100 shares, and you still hold the $100 call.\n\nDon't rush. That call protects you: however high the share goes, you can buy at $100 and hand the shares over. Sell it first, and this protection is gone.",
           pageType: "Example",
         },
         {

@@ -112,7 +112,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Why people mostly sell instead of exercising",
-          body: "With 30 days to expiry, you pay $343 for a call with strike $100. The next day EDU goes from $100 to $105.\n\nExercising and selling the shares brings $500. Selling the contract to close brings about $652 by the model. The $152 between them is time value: the share has 29 days left to move, and that chance is worth money. Exercising gives it away.",
+          body: "With 30 days to expiry, you pay $343 for a call with strike $100. The next day EDU goes from $100 to $105.\n\nExercising and selling the shares brings $500. Selling the contract to close brings about $652. The $152 between them is time value: the share has 29 days left to move, and that chance is worth money. Exercising gives it away.",
           pageType: "Example",
         },
       ],

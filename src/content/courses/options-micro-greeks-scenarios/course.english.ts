@@ -10,7 +10,7 @@ export const english: Translated<WrittenCourse> = {
       pages: [
         {
           heading: "Five rules of thumb, and the first of them",
-          body: "The Greeks tell how much an option changes when the share price, time, volatility or rates change a little. The first is Delta: about how much the option moves when the share moves $1.\n\nEDU stands at $100. A call with strike $100 and 30 days to expiry is worth about $3.43 a share, and its Delta is 0.52. If EDU falls $1, a contract loses about $52; if it rises $1, it gains about $52.",
+          body: "The Greeks tell how much an option changes when the share price, time, volatility or rates change a little. The first is Delta: about how much the option moves when the share moves $1.\n\nEDU stands at $100. A call with 30 days to expiry gives you the right to buy at a strike of $100. By the model, a formula for option prices, it is worth about $3.43 a share, and its Delta is 0.52. If EDU falls $1, a contract loses about $52; if it rises $1, it gains about $52.",
         },
         {
           heading: "Turn each contract into shares",
@@ -23,7 +23,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Move it and see which way you are off",
-          body: "Open the “Price change lab” and choose “Underlying price”. First estimate on paper: what is a share of the call worth if EDU rises 3%, and if it falls 3%? Then move “Underlying move” and check.\n\nBoth answers are a little higher than your estimates, up as well as down. Why? The next lesson tells.",
+          body: "Open the “Price change lab” under “Tools” and choose “Underlying price”; the underlying is EDU. First estimate on paper: what is a share of the call worth if EDU rises 3%, and if it falls 3%? Then move “Underlying move” and check.\n\nBoth answers are a little higher than your estimates, up as well as down. Why? The next lesson tells.",
           pageType: "Try it",
         },
       ],
@@ -40,7 +40,7 @@ export const english: Translated<WrittenCourse> = {
             "The buyer has to pay another $177",
             "Delta only works for small steps",
           ],
-          why: "An option can't be worth less than 0. The mistake was to go all the way with the Delta of the start. A buyer loses the premium he paid at most.",
+          why: "An option can't be worth less than 0. The mistake was to go all the way with the Delta of the start. A buyer loses at most what he paid, the premium.",
         },
         {
           prompt: "About how many shares do two calls with a Delta of 0.30 move like?",
@@ -145,7 +145,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "The more time is left, the more IV matters",
-          body: "7 days to expiry: 1 percentage point of IV moves a contract by about $5\n30 days: by about $11\n90 days: by about $20\nA year: by about $39",
+          body: "7 days to expiry: 1 percentage point of IV moves a contract by about $6\n30 days: by about $11\n90 days: by about $20\nA year: by about $39",
         },
         {
           heading: "Less money, but a wilder ride",
@@ -189,7 +189,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "The evening before a dividend, sellers stay awake",
-          body: "You sold a call with strike $100. 5 days are left and EDU has risen to $110. The contract is worth $10.00 a share, all of it what exercising brings; there is almost no time value.\n\nEDU goes ex-dividend tomorrow, with $0.50 a share. If the buyer exercises today, he gives up next to nothing and gets the dividend. You may well have to deliver 100 shares at $100 tonight, which is called assignment.",
+          body: "You sold a call with strike $100. 5 days are left and EDU has risen to $110. The contract is worth $10.00 a share, all of it what exercising brings. Anything beyond that is called time value, and here there is almost none.\n\nEDU goes ex-dividend tomorrow, with $0.50 a share. If the buyer exercises today, he gives up next to nothing and gets the dividend. You may well have to deliver 100 shares at $100 tonight, which is called assignment.",
           pageType: "Risk",
         },
         {

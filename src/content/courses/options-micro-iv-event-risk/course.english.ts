@@ -111,7 +111,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "The day after, with EDU still at $100",
-          body: "Call with 7 days to expiry: from $418 to $153, down 63%\nCall with 30 days to expiry: from $514 to $337, down 34%\nCall with 90 days to expiry: from $706 to $590, down 16%",
+          body: "Call with 7 days to expiry: from $420 to $153, down 63%\nCall with 30 days to expiry: from $514 to $337, down 34%\nCall with 90 days to expiry: from $712 to $590, down 17%",
           pageType: "Risk",
         },
         {
@@ -123,7 +123,7 @@ export const english: Translated<WrittenCourse> = {
         {
           prompt: "The three contracts have IVs of 76%, 45% and 36%. Why so far apart?",
           choices: [
-            "The report hits near contracts harder",
+            "The nearer expiry, the bigger the jump",
             "Near contracts expect a rise",
             "One jump, over fewer or more days",
           ],
@@ -159,7 +159,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Waiting costs as well",
-          body: "It didn't move enough: can you wait? You can, but both contracts lose time value. If EDU stays at $100 for another two weeks, they are worth only $485 together, less than half of what you paid.\n\nIf EDU ends at exactly $100, all $1,029 are lost.",
+          body: "It didn't move enough: can you wait? You can, but with fewer days left both are worth less. If EDU stays at $100 for another two weeks, they are worth only $485 together, less than half of what you paid.\n\nIf EDU ends at exactly $100, all $1,029 are lost.",
           pageType: "Risk",
         },
       ],
@@ -199,7 +199,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "There is no exit at night",
-          body: "Earnings mostly come out after the close, when hardly any share options trade. By the next opening the share has already jumped, and a stop order is only filled near the opening price.\n\nYour broker may also raise the margin, the money you have to leave as security. If you can't pay, he may close for you, at a price you don't choose.",
+          body: "Earnings mostly come out after the close, when hardly any share options trade. By the next opening the share has already jumped, and a stop order, set to get you out at a certain price, is only filled near the opening price.\n\nYour broker may also raise the margin, the money you have to leave as security. If you can't pay, he may buy them back for you, at a price you don't choose.",
           pageType: "Risk",
         },
         {

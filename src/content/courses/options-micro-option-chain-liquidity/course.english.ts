@@ -162,9 +162,9 @@ export const english: Translated<WrittenCourse> = {
           choices: [
             "Buy for $600 with a stop at 4.00",
             "Buy for $600 and watch the market",
-            "Only buy for a premium of $200",
+            "Only buy a contract for $200",
           ],
-          why: "A premium of $200 can't lose more than $200, even if nothing is left. The other two need somebody to pay that price when the time comes.",
+          why: "A contract for $200 can't lose more than $200, even if nothing is left. The other two need somebody to pay that price when the time comes.",
         },
       ],
     },
@@ -178,7 +178,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "When the door tends to narrow",
-          body: "Just after the opening, while those who quote still wait and see\nAround earnings reports, rate decisions and other news\nWhen the share is halted: its options stop too\nIn contracts far from the share price, where it is always narrow",
+          body: "Just after the opening, while those who quote still wait and see\nAround earnings reports, rate decisions and other news\nWhen the share is halted: its options stop too\nIn contracts far from the share price, which are always hard to sell",
         },
         {
           heading: "Walk to the exit before you go in",
@@ -186,7 +186,7 @@ export const english: Translated<WrittenCourse> = {
           pageType: "Try it",
         },
         {
-          heading: "A, B and C: which door is narrowest",
+          heading: "A, B and C: what going in and out costs",
           body: "A: 2.00 / 2.10, open interest 9,000\nB: 2.00 / 2.60, open interest 150\nC: 0.10 / 0.20, open interest 3,000",
           pageType: "Example",
         },

@@ -23,7 +23,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Write one and save it",
-          body: "Open the options payoff lab, choose “Long Call”, and enter 100 as the strike and 3.43 as the premium. Is the maximum loss $343?\n\nUnfold the form below the result, fill in your view and your risk boundary, and save. It only costs money on paper.",
+          body: "Open the options payoff lab, choose “Long Call”, and enter 100 as the strike, the agreed price, and 3.43 as the premium, what you pay per share. Is the maximum loss $343?\n\nUnfold the form below the result, fill in your view and your risk boundary, and save. It only costs money on paper.",
           pageType: "Try it",
         },
       ],
@@ -210,7 +210,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Play it in the lab",
-          body: "Open the stress test in the options payoff lab, choose “Cash-Secured Put”, and enter 90 as the strike and 0.43 as the premium. Then set the price shock to 15, the days elapsed to 1 and the volatility change to 30.\n\nLook at the worst row. It is a few dollars off because rates and dividends are counted too. If it is past your limit, try another structure until you can bear it. A real day may be worse: bid-ask spreads and early assignment aren't in it.",
+          body: "Open the stress test in the options payoff lab, choose “Cash-Secured Put”, and enter 90 as the strike and 0.43 as the premium. Then set the price shock to 15, the days elapsed to 1 and the volatility change to 30.\n\nFind the row that loses most against its cost. It is some $15 off because rates and dividends are counted too. If it is past your limit, try another structure until you can bear it. A real day may be worse: bid-ask spreads aren't in it, nor the other side selling you the shares early.",
           pageType: "Try it",
         },
       ],
@@ -220,7 +220,7 @@ export const english: Translated<WrittenCourse> = {
           why: "3 × $830 = $2,490, more than the whole account. $129 is only the premium he took.",
         },
         {
-          prompt: "Which group is most likely to lose together on one day?",
+          prompt: "The market plunges. Which group is most likely to lose together that day?",
           choices: [
             "One sold put on each of three shares",
             "100 shares and a put you bought",

@@ -195,7 +195,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Move it yourself",
-          body: "Open the “Payoff sandbox” under “Tools”, unfold “Contracts and more strategies” and choose Long Straddle. Enter 6 under “Premium” and 5 under “Premium of leg 2”.\n\nMove “Expiry price”. First find the point that loses most, then the two that break even. Are they the ones you worked out?",
+          body: "Open the “Payoff sandbox” under “Tools”, unfold “Contracts and more strategies” and choose Long Straddle. Enter 6 under “Premium” and 5 under “Premium of leg 2”.\n\nMove “Expiry price”, where EDU ends. First find the point that loses most, then the two that break even. Are they the ones you worked out?",
           pageType: "Try it",
         },
       ],

@@ -94,7 +94,7 @@ export const english: Translated<WrittenCourse> = {
       pages: [
         {
           heading: "Sell one more and pay $300 less",
-          body: "A call with strike $100 costs $800. If that is too dear, you can also sell the call with strike $110 for $300 and pay $500 on balance. This is a bull call spread, and each contract in it is called a leg.\n\nThe most you can lose goes from $800 to $500. In return, any rise beyond $110 belongs to somebody else.",
+          body: "This time you choose a later expiry, and a call with strike $100 costs $800. If that is too dear, you can also sell the call with strike $110 for $300 and pay $500 on balance. This is a bull call spread, and each contract in it is called a leg.\n\nThe most you can lose goes from $800 to $500. In return, any rise beyond $110 belongs to somebody else.",
         },
         {
           heading: "A single call and a spread at expiry",
@@ -199,7 +199,7 @@ export const english: Translated<WrittenCourse> = {
         {
           prompt: "Your limit is $120, and even the smallest spread costs $500. How do you keep to the limit?",
           choices: [
-            "Open one, close after losing $120",
+            "Open one, stop after losing $120",
             "Leave it and practise on paper",
             "Raise the limit to half the account",
           ],
