@@ -63,12 +63,12 @@ export function writeSelectionCopy(
 
 export function listLessonSelectionCopies(scope: SelectionScope) {
   const { texts, failed } = listCurrent(scope, lessonPrefix(scope));
-  const entries = texts.map((text) => copyOf(text, scope) ?? text);
+  const found = texts.map((text) => ({ ...text, copy: copyOf(text, scope) }));
   const copies = newestFirst(
-    entries.filter((entry) => "draft" in entry),
+    found.flatMap(({ copy }) => copy ?? []),
     ({ draft }) => draft.updatedAt,
   );
-  const damaged: StoredText[] = entries.filter((entry) => !("draft" in entry));
+  const damaged: StoredText[] = found.filter(({ copy }) => !copy);
   return { copies, damaged, failed };
 }
 

@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, describe, expect, onTestFinished, test } from "vitest";
+import { memoryPhone } from "../../platform/memoryPhone.testing";
+import { replacePhone } from "../../platform/phone";
+import { deliverLocalBackup } from "./localBackupFile";
+import { exportRawCopy, exportSelectionCopy, wrapRawExport } from "./rawCopyExport";
+
+const damaged = '{"half": "\uD800';
+
+describe("in browsers", () => {
+  /** Catches the next download instead of letting the browser save it. */
+  function nextDownload(): Promise<{ name: string; text: string }> {
+    return new Promise((resolve) => {
+      const take = async (event: Event) => {
+        event.preventDefault();
+        const link = event.target as HTMLAnchorElement;
+        resolve({ name: link.download, text: await (await fetch(link.href)).text() });
+      };
+      document.addEventListener("click", take, { once: true });
+      onTestFinished(() => document.removeEventListener("click", take));
+    });
+  }
+
+  test("a damaged copy is saved whole inside a file that is whole itself", async () => {
+    const download = nextDownload();
+    await exportSelectionCopy(damaged);
+    const { name, text } = await download;
+    expect(name).toMatch(/^strivana-lesson-selection-[\da-f-]{36}\.json$/);
+    expect(JSON.parse(text)).toEqual({ format: "tarnel-lesson-selection-raw-export", version: 1, raw: damaged });
+  });
+
+  test("a backup carries its day", async () => {
+    const download = nextDownload();
+    await deliverLocalBackup("{}", Date.parse("2027-01-05T23:00:00.000Z"));
+    expect(await download).toEqual({ name: "strivana-local-backup-2027-01-05.json", text: "{}" });
+  });
+});
+
+describe("on phones", () => {
+  let phone = memoryPhone();
+  beforeEach(() => replacePhone((phone = memoryPhone())));
+  afterEach(() => replacePhone(undefined));
+  const fail = async () => Promise.reject(new Error("Dismissed"));
+  const exportTime = (signal?: AbortSignal) => exportRawCopy(wrapRawExport("study-time", "{"), signal, "study-time");
+
+  test("a copy is shared and leaves no file behind", async () => {
+    await exportTime();
+    expect(phone.shared).toMatchObject([{ title: "待处理学习时长", dialogTitle: "导出待处理学习时长" }]);
+    expect(phone.files.size).toBe(0);
+  });
+
+  test("learners hear what became of an export that failed", async () => {
+    await expect(exportTime(AbortSignal.abort())).rejects.toMatchObject({ name: "AbortError" });
+    phone.shareSheet.open = fail;
+    await expect(exportTime()).rejects.toThrow("Dismissed");
+    expect(phone.files.size).toBe(0);
+    phone.cacheFiles.remove = fail;
+    await expect(exportTime()).rejects.toThrow("导出未完成，临时文件可能未能清理。");
+    phone.shareSheet.open = async () => undefined;
+    await expect(exportTime()).rejects.toThrow("分享已发起，但临时文件未能清理。");
+  });
+});
