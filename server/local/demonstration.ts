@@ -5,6 +5,7 @@
 export const demonstrationOrigins = {
   learner: "https://learner.strivana.test",
   courses: "https://courses.strivana.test",
+  market: "https://market.strivana.test",
 };
 
 /** Names a backend's project, as the public key of a hosted one does. It opens nothing by itself. */
@@ -16,4 +17,5 @@ export const demonstrationSettings: Record<string, string> = {
   VITE_LEARNER_SERVICE_KEY: demonstrationKey,
   VITE_COURSE_SERVICE_URL: demonstrationOrigins.courses,
   VITE_COURSE_SERVICE_KEY: demonstrationKey,
+  VITE_SAMPLE_PRICES_ADDRESS: `${demonstrationOrigins.market}/`,
 };

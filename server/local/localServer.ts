@@ -9,6 +9,7 @@ import { demonstrationKey, demonstrationOrigins } from "./demonstration";
 import { lockFolder } from "./folderLock";
 import { gatewayMigrations, openLearnerGateway } from "./gateway/learnerGateway";
 import { openMailBox } from "./mailBox";
+import { marketData } from "./marketData";
 import { serveRequests } from "./pageServer";
 import type { LocalService } from "./service";
 
@@ -55,6 +56,7 @@ export async function startLocalServer(options: LocalServerOptions): Promise<() 
       { path: "/learner/", origin: demonstrationOrigins.learner, answer: learnerGateway.answer },
       // A hosted project may go by several names, too.
       { path: "/course-service/", origin: demonstrationOrigins.courses, answer: learnerGateway.answer },
+      marketData,
       mailBox,
       pageScript,
     ];

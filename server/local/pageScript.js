@@ -39,7 +39,8 @@
 
   addEventListener("DOMContentLoaded", () => {
     const strip = document.createElement("aside");
-    strip.innerHTML = `本地演示 · 行情为合成数据 · <a href="/mail/" target="_blank" style="color: inherit">本地邮箱</a>`;
+    strip.innerHTML = `本地演示 · <a href="/market-data/" target="_blank" style="color: inherit">行情为合成数据</a> ·
+      <a href="/mail/" target="_blank" style="color: inherit">本地邮箱</a>`;
     strip.style.cssText = `position: fixed; inset: auto 0 0; z-index: 20; font: 12px/24px sans-serif;
       background: #17153b; color: #fff; text-align: center`;
     document.body.append(strip);

@@ -9,6 +9,12 @@ export interface DatasetSource {
   readonly licenseUrl: string;
 }
 
+/** The deeds of the licences that prices come under. */
+export const licensePages = {
+  "CC-BY-SA-4.0": "https://creativecommons.org/licenses/by-sa/4.0/",
+  "CC-BY-4.0": "https://creativecommons.org/licenses/by/4.0/",
+};
+
 export const dayText: Schema<string> = (value) => (isDayKey(value) ? value : undefined);
 
 /** What the files of a data set state about themselves. */

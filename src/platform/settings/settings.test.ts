@@ -23,6 +23,19 @@ test.each([
   expect(readSettings(environment).learnerService).toBeUndefined();
 });
 
+test("sample prices come from one folder under their own name, whatever else is set", () => {
+  const environment = { VITE_MARKET_DATA_PUBLISHER: "publisher", VITE_CRYPTO_QUOTES_ADDRESS: "https://coins.example/" };
+  const read = (address: string) => readSettings({ ...environment, VITE_SAMPLE_PRICES_ADDRESS: address });
+  expect(read("https://host.example/market-data/")).toMatchObject({
+    hasSamplePrices: true,
+    stockSource: { publisher: "synthetic-sample", sourceUrl: "https://host.example/market-data/" },
+    cryptoQuotesAddress: "https://host.example/market-data/crypto-quotes.json",
+  });
+  // No order could carry these as its evidence.
+  for (const address of ["http://localhost/market-data/", "https://host.example/market-data/?day=1", "/market-data/"])
+    expect(read(address)).toMatchObject({ hasSamplePrices: false, stockSource: { publisher: "publisher" } });
+});
+
 test("the page may talk to every configured service and to nobody else", () => {
   const policy = contentSecurityPolicy({
     ...learner,

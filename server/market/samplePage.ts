@@ -1,0 +1,37 @@
+import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
+
+/** Tells whoever asks where the prices come from. */
+export function samplePage(now: number): string {
+  const session = latestCompletedSession(now);
+  return `<!doctype html>
+<html lang="zh-CN">
+  <meta charset="utf-8" />
+  <meta name="viewport" content="width=device-width, initial-scale=1" />
+  <title>合成演示数据 · Strivana</title>
+  <style>
+    body { max-width: 640px; margin: 0 auto; padding: 24px 20px; color: #17153b; font: 16px/26px -apple-system, "PingFang SC", "Noto Sans SC", "Microsoft YaHei", sans-serif }
+    h1 { font-size: 28px } a { color: #5248dc }
+  </style>
+  <h1>合成演示数据，非真实行情</h1>
+  <p>股票、期权和加密资产的价格都由程序编出，只供练习。代码是真的，价格不是，也说明不了真实市场会怎样走。</p>
+  <p>${
+    session
+      ? `股票和期权现在是 ${session} 的收盘价。`
+      : "现在没有股票和期权价格：交易日历从 2026 年 1 月 2 日收盘后开始，到 2027 年底结束。"
+  }加密资产的对比价是 24 小时以前的价格，不是前一天的收盘价。所有价格都不能用来成交。</p>
+  <div lang="en">
+    <h2>Synthetic sample prices, not market data</h2>
+    <p>A program invents all prices of shares, options and coins for practice. The tickers are real, the prices are not.</p>
+    <p>${
+      session
+        ? `Shares and options stand at the close of ${session}.`
+        : "There are no share and option prices now: the trading calendar begins after the close of 2 January 2026 and ends with 2027."
+    } The comparison price of a coin is that of 24 hours before, not the last day's close. No price can be traded at.</p>
+    <p>
+      Shares and options: <a href="https://creativecommons.org/licenses/by-sa/4.0/">CC BY-SA 4.0</a>.
+      Coins: <a href="https://creativecommons.org/licenses/by/4.0/">CC BY 4.0</a>.
+    </p>
+  </div>
+</html>
+`;
+}
