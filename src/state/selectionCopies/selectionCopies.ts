@@ -108,7 +108,9 @@ export function findCurrentSelectionCopy(
   identity: string,
   payload: SelectionPayload,
 ): StoredText | undefined {
-  const [current] = newestFirst(selectionTexts.list(pagePrefix(scope)).texts, () => undefined);
+  // A temporary copy is always newer than the page's stored one.
+  const { texts } = selectionTexts.list(pagePrefix(scope));
+  const current = texts.find(({ temporary }) => temporary) ?? texts[0];
   const draft = current && parseSelectionCopy(current.raw);
   return draft?.identity === identity && sameCanonicalJson(draft.payload, payload) ? current : undefined;
 }

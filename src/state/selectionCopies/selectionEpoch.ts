@@ -1,5 +1,5 @@
 import { parsedRecord } from "../../domain/base/parsedRecord";
-import { type Clean, integer, isPlainRecord, record, text } from "../../domain/base/schema";
+import { type Clean, integer, record, text } from "../../domain/base/schema";
 import { broadcast } from "../../platform/broadcast";
 import { SideTexts } from "../sideStores/sideTexts";
 import { type Account, type AccountEpoch, accountPrefix } from "../sideStores/studyTimeScope";
@@ -11,14 +11,17 @@ const maxLive = 200;
 export const selectionTexts = new SideTexts({
   folder: "draft",
   hasRoom: (live) => live < maxLive,
-  hides: (marker, raw) => marker["raw"] === raw || marker["edit"] === (parseSelectionCopy(raw)?.edit ?? Number.NaN),
+  // Readable copies can be long, so their markers name them by their edits.
+  hides: ({ raw: hidden, edit }, raw) =>
+    hidden === raw || (edit !== undefined && edit === parseSelectionCopy(raw)?.edit),
 });
 
 const revocations = broadcast("tarnel-lesson-selection-revocations-v1");
+const revocation = record({ project: text(), account: text() });
 /** An epoch, and the revision of the learner's document in which it was last seen. */
 const epochRecord = record({ epoch: text(), revision: integer() });
 
-// What this page knows of accounts, even when local storage can't tell.
+// What this page heard of accounts, for when local storage can't tell.
 const revokedAccounts = new Set<string>();
 const knownEpochs = new Map<string, Clean<typeof epochRecord>>();
 
@@ -61,10 +64,9 @@ export function selectionAccount(owner: Account): string {
 }
 
 revocations.subscribe((message) => {
-  if (!isPlainRecord(message)) return;
-  const { project, account } = message;
-  if (typeof project !== "string" || typeof account !== "string") return;
-  const prefix = selectionAccount({ project, account });
+  const revoked = revocation(message);
+  if (!revoked) return;
+  const prefix = selectionAccount(revoked);
   revokedAccounts.add(prefix);
   selectionTexts.dropOtherEpochs(prefix);
   selectionTexts.changes.raise();

@@ -1,5 +1,5 @@
 import { newUuid } from "../../domain/base/ids";
-import { isPlainRecord } from "../../domain/base/schema";
+import { optional, record, text } from "../../domain/base/schema";
 import { broadcast } from "../../platform/broadcast";
 import { type SideText, SideTexts, newestFirst } from "../sideStores/sideTexts";
 import {
@@ -29,8 +29,10 @@ const texts = new SideTexts({
   hides: (marker, raw) => marker["raw"] === raw,
 });
 const revocations = broadcast("tarnel-study-time-revocations-v1");
+/** Without an epoch the account is gone. */
+const revocation = record({ project: text(), account: text(), epoch: optional(text()) });
 
-// What this page knows of accounts, even when local storage can't tell.
+// What this page heard of accounts, for when local storage can't tell.
 const revokedAccounts = new Set<string>();
 const epochs = new Map<string, string>();
 
@@ -60,7 +62,7 @@ export function writePendingStudyTime(
   };
   const raw = JSON.stringify(event);
   if (!parsePendingStudyTime(raw)) throw new Error("学习时长事件无效。");
-  if (isRevoked(accountOf(scope)) || expectsOtherEpoch(scope)) return false;
+  if (!isAccepted(scope)) return false;
   texts.replace(`${scopePrefix(scope)}${session}:`, edit, raw);
   return true;
 }
@@ -68,7 +70,7 @@ export function writePendingStudyTime(
 export function listPendingStudyTime(scope: StudyTimeScope): { entries: PendingStudyTimeEntry[]; failed: boolean } {
   if (isRevoked(accountOf(scope))) return { entries: [], failed: false };
   const { texts: found, failed } = texts.list(scopePrefix(scope));
-  const entries = found.map((text) => ({ ...text, event: eventOf(scope, text.key, text.raw) }));
+  const entries = found.map((entry) => ({ ...entry, event: eventOf(scope, entry.key, entry.raw) }));
   return { entries: newestFirst(entries, ({ event }) => event?.updatedAt), failed };
 }
 
@@ -92,7 +94,7 @@ export function isPendingStudyTimeLive(scope: StudyTimeScope, key: string, raw: 
 export function removePendingStudyTimeEntry({ key, raw }: Pick<SideText, "key" | "raw">): boolean {
   if (texts.remove(key, raw)) return true;
   // Nothing would be lost with this page any more.
-  texts.dropTemporary((held, text) => held === key && text === raw);
+  texts.dropTemporary((heldKey, heldRaw) => heldKey === key && heldRaw === raw);
   return false;
 }
 
@@ -108,9 +110,8 @@ export function dismissPendingStudyTime(scope: StudyTimeScope, key: string, raw:
  * left in local storage.
  */
 export function setPendingStudyTimeEpoch(project: string, account: string, epoch?: string): boolean {
-  const prefix = accountPrefix(store, { project, account });
-  if (epoch === undefined) revokedAccounts.add(prefix);
-  else epochs.set(prefix, epoch);
+  const prefix = accountOf({ project, account });
+  remember(prefix, epoch);
   let stored = true;
   try {
     localStorage.setItem(epoch === undefined ? `${prefix}revoked` : `${prefix}epoch`, epoch ?? "1");
@@ -124,31 +125,34 @@ export function setPendingStudyTimeEpoch(project: string, account: string, epoch
 /** Whether study time of this epoch is refused, because the account was last seen in another. */
 export function expectsOtherEpoch(scope: AccountEpoch): boolean {
   const prefix = accountOf(scope);
-  const known = epochs.get(prefix) ?? scope.epoch;
-  return known !== scope.epoch || (storedText(`${prefix}epoch`) || scope.epoch) !== scope.epoch;
+  return (storedText(`${prefix}epoch`) || epochs.get(prefix) || scope.epoch) !== scope.epoch;
 }
 
 revocations.subscribe((message) => {
-  if (!isPlainRecord(message)) return;
-  const { project, account, epoch } = message;
-  if (typeof project !== "string" || typeof account !== "string") return;
-  follow(accountPrefix(store, { project, account }), typeof epoch === "string" ? epoch : undefined);
+  const heard = revocation(message);
+  if (!heard) return;
+  const account = accountOf(heard);
+  remember(account, heard.epoch);
+  texts.dropOtherEpochs(account, heard.epoch);
+  texts.changes.raise();
 });
 
-window.addEventListener("storage", ({ key, newValue }) => {
+window.addEventListener("storage", ({ key }) => {
   if (key !== null && !key.startsWith(`${store}:`)) return;
-  const [, account, name] = /^(.*:)(epoch|revoked)$/.exec(key ?? "") ?? [];
-  if (account && name === "epoch" && newValue) follow(account, newValue);
-  else if (account && newValue === "1") follow(account, undefined);
-  else texts.changes.raise();
+  texts.dropTemporary((_, raw) => {
+    const event = parsePendingStudyTime(raw);
+    return event !== undefined && !isAccepted(event.scope);
+  });
+  texts.changes.raise();
 });
 
-/** Another page moved the account to an epoch, or ended it. */
-function follow(account: string, epoch: string | undefined): void {
+function remember(account: string, epoch: string | undefined): void {
   if (epoch === undefined) revokedAccounts.add(account);
   else epochs.set(account, epoch);
-  texts.dropOtherEpochs(account, epoch);
-  texts.changes.raise();
+}
+
+function isAccepted(scope: AccountEpoch): boolean {
+  return !isRevoked(accountOf(scope)) && !expectsOtherEpoch(scope);
 }
 
 function isRevoked(account: string): boolean {
