@@ -83,7 +83,7 @@ export function updateCourseCache(
   return { ...downloaded, courses };
 }
 
-function publishedCourse(
+export function publishedCourse(
   id: string,
   status: CourseRecord["status"],
   publishedVersion: PublishedCourseVersion,

@@ -54,7 +54,7 @@ export function getPublicCourseCacheStatus(): PublicCourseCacheStatus {
 }
 
 /** Throws when the browser refuses to read. */
-export function readPublishedCourses(): CourseContentDocument {
+export function readPublishedCourseCache(): CourseContentDocument {
   const cache = readStoredCache();
   if (cache) return cache.content;
   const older = parseCourseContent(localStorage.getItem(legacyPublishedCacheKey(project)) ?? "");
@@ -71,7 +71,7 @@ export function readStoredCache(): StoredCache | undefined {
 
 function readCourseContent(): CourseContentDocument {
   try {
-    if (cloud) return readPublishedCourses();
+    if (cloud) return readPublishedCourseCache();
     const workspace = parseCourseContent(localStorage.getItem(publicKey) ?? "");
     return workspace ? localPublishedCourseView(workspace) : emptyCourseContent;
   } catch {

@@ -14,10 +14,16 @@ export const optionsCourseReference: OptionsCourseReference = {
 
 const offeredBuiltInLessons = builtInLessons.filter((lesson) => !isSelfAuthoredLesson(lesson));
 
-/** The lessons that learners can open. Every list stays the same object until the courses change. */
+export const listPublishedLessons = perContent<readonly Lesson[]>((content) =>
+  flattenCourseLessons(content, false, false, optionsCourseReference),
+);
+
+export const listPublishedCourses = perContent<readonly CourseCard[]>(listCatalogCourseCards);
+
+/** The lessons that learners can open. */
 export const listLessons = perContent<readonly Lesson[]>((content) => [
   ...offeredBuiltInLessons,
-  ...flattenCourseLessons(content, false, false, optionsCourseReference),
+  ...listPublishedLessons(content),
 ]);
 
 /** Every lesson that a learner's record may tell of, those of hidden and archived courses included. */
@@ -30,9 +36,10 @@ export const listAllLessons = perContent<readonly Lesson[]>((content) => {
 
 export const listCourses = perContent<readonly CourseCard[]>((content) => [
   ...builtInCourseCards,
-  ...listCatalogCourseCards(content),
+  ...listPublishedCourses(content),
 ]);
 
+/** A list stays the same object until the courses change, so that others can tell at once. */
 function perContent<List>(build: (content: CourseContentDocument) => List): (content?: CourseContentDocument) => List {
   const lists = new WeakMap<CourseContentDocument, List>();
   return (content = getCourseContent()) => {

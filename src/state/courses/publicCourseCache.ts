@@ -1,38 +1,37 @@
-import { type CourseContentDocument, isCourseContent } from "../../domain/course/courseDocument";
-import { emptyCourseContent, publishedCourseView, updateCourseCache } from "../../domain/course/publishedCourses";
+import type { PublishedCatalog } from "../../domain/course/catalogReply";
+import { isCourseContent } from "../../domain/course/courseDocument";
+import { emptyCourseContent, updateCourseCache } from "../../domain/course/publishedCourses";
 import { lockNames } from "../../platform/lockNames";
 import { settings } from "../../platform/settings/builtSettings";
 import { withStorageLock } from "../../platform/storageLock";
 import { backupCourseCacheRaw } from "./courseCacheBackups";
-import { readPublishedCourses, readStoredCache, refreshCourseContent } from "./courseContent";
+import { readPublishedCourseCache, readStoredCache, refreshCourseContent } from "./courseContent";
 
 const { project, publicKey } = settings.courseService;
 
 /**
- * Keeps a downloaded catalogue and gives what the device has then, which may be newer. A damaged cache is only replaced
- * when its text is `damagedRaw`, which the learner has seen, and after it was backed up. A failure changes nothing.
+ * Keeps a downloaded catalogue, unless the device has a newer one. A damaged cache is only replaced when its text is
+ * `damagedRaw`, which the learner has seen, and after it was backed up. A failure changes nothing.
  */
 export async function replacePublicCourseCache(
-  catalogue: CourseContentDocument,
-  revision: number,
+  { revision, courses }: PublishedCatalog,
   signal: AbortSignal,
   damagedRaw?: string,
-): Promise<CourseContentDocument> {
+): Promise<void> {
   const catalogSnapshot = { origin: project, revision, checkedAt: new Date().toISOString() };
-  const downloaded = { ...publishedCourseView(catalogue, project), catalogSnapshot };
-  if (downloaded.courses.length < catalogue.courses.length || !isCourseContent(downloaded))
-    throw new Error("公开课程目录未通过校验，原缓存已保留。");
+  const downloaded = { ...emptyCourseContent, courses, catalogSnapshot };
+  // Only complete courses may be published.
+  if (!isCourseContent(downloaded)) throw new Error("公开课程目录未通过校验，原缓存已保留。");
 
   const replace = async () => {
     if (damagedRaw !== undefined) await backUp(damagedRaw, signal);
     else if (readStoredCache()?.isClean === false)
       throw new Error("课程缓存损坏，原文未被覆盖。请先导出原文并重建缓存。");
-    const stored = damagedRaw === undefined ? readPublishedCourses() : emptyCourseContent;
+    const stored = damagedRaw === undefined ? readPublishedCourseCache() : emptyCourseContent;
     const updated = updateCourseCache(stored, downloaded);
-    if (updated === stored) return stored;
+    if (updated === stored) return;
     localStorage.setItem(publicKey, JSON.stringify(updated));
     refreshCourseContent();
-    return updated;
   };
   return withStorageLock(lockNames.courseCache(publicKey), replace, signal);
 }
