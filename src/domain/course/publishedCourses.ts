@@ -10,7 +10,7 @@ import {
 export const emptyCourseContent: CourseContentDocument = { format: "tarnel-course-content", version: 1, courses: [] };
 
 /** The courses that came from one course backend, as it published them. */
-export function publishedCourseView(
+function publishedCourseView(
   { catalogSnapshot, courses }: CourseContentDocument,
   origin: string,
 ): CourseContentDocument {
