@@ -1,6 +1,7 @@
-import { publishedCourses } from "../../src/content/publishedCourses";
 import offeredLessons from "../../src/content/offeredLessons.data";
+import { publishedCourses } from "../../src/content/publishedCourses";
 import { flattenCourseLessons } from "../../src/domain/course/flattenLessons";
+import { emptyCourseContent, publishedCourse } from "../../src/domain/course/publishedCourses";
 import { describeLessons, type RegisteredLesson } from "../learner/lessonRegistry";
 import { type Edition, latestEditions } from "./editions";
 
@@ -9,19 +10,10 @@ export function releasedLessons(editions: readonly Edition[]): Promise<Registere
   const latest = latestEditions(editions);
   const courses = publishedCourses.map(({ courseId, title, subtitle, lessons }) => {
     const { version, publishedAt } = latest.get(courseId)!;
-    const publishedVersion = { version, publishedAt, title, subtitle, lessons };
-    return {
-      id: courseId,
-      title,
-      subtitle,
-      status: "published",
-      updatedAt: publishedAt,
-      lessons,
-      publishedVersion,
-    } as const;
+    return publishedCourse(courseId, "published", { version, publishedAt, title, subtitle, lessons });
   });
-  const document = { format: "tarnel-course-content", version: 1, courses } as const;
-  // Only a version that is never published would be compared with the options course's first.
+  // Only version 2 of the options course, which was never published, would be compared with the first.
   const noReference = { origin: "", fingerprint: "", steps: {} };
-  return describeLessons([...offeredLessons, ...flattenCourseLessons(document, false, true, noReference)]);
+  const lessons = flattenCourseLessons({ ...emptyCourseContent, courses }, false, true, noReference);
+  return describeLessons([...offeredLessons, ...lessons]);
 }
