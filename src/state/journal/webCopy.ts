@@ -17,7 +17,7 @@ export function readWebCopy(key: string): string | null {
 /** Tells other tabs too, by their `storage` event. */
 export function writeWebCopy(key: string, raw: string): void {
   try {
-    if (raw.length <= maxBrowserCopy || phone()) localStorage.setItem(key, raw);
+    if (hasWebCopy(raw)) localStorage.setItem(key, raw);
     else localStorage.removeItem(key);
   } catch {
     // The journal has the record, and an older copy loses against it.
@@ -30,4 +30,13 @@ export function removeWebCopy(key: string): void {
   } catch {
     // The journal has a newer record, which says the same.
   }
+}
+
+/** Whether local storage has just what a commit of this text leaves there. */
+export function holdsWebCopy(key: string, raw: string): boolean {
+  return readWebCopy(key) === (hasWebCopy(raw) ? raw : null);
+}
+
+function hasWebCopy(raw: string): boolean {
+  return raw.length <= maxBrowserCopy || phone() !== undefined;
 }

@@ -1,0 +1,70 @@
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
+import { newUuid } from "../domain/base/ids";
+import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
+import { buildLearningEventDrafts } from "../domain/sync/learningEvent";
+import { phone } from "../platform/phone";
+import { settings } from "../platform/settings/builtSettings";
+import { AppStateContext } from "../state/appState";
+import { listAllLessons, listLessons } from "../state/courses/courseLists";
+import { createAppState } from "../state/createAppState";
+import { journalStorage, phoneStorage } from "../state/documentStorage";
+import { commitJournal } from "../state/journal/commitJournal";
+import { LearnerStore } from "../state/learnerStore";
+import { phoneMirror } from "../state/phoneMirror/phoneMirror";
+import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
+import { useInterfaceText } from "../ui/text/interfaceText";
+
+interface AppStateProviderProps {
+  storageKey?: string;
+  questionnaireStorageKey?: string;
+  enableLearningSync?: boolean;
+  children: ReactNode;
+}
+
+const guest = workspaceStorageKeys(guestWorkspace);
+
+/** Gives the pages below it the record of one workspace, once it is read. */
+export function AppStateProvider({ storageKey = guest.state, ...props }: AppStateProviderProps) {
+  return <OpenRecord key={storageKey} storageKey={storageKey} {...props} />;
+}
+
+function OpenRecord({
+  storageKey,
+  questionnaireStorageKey = guest.questionnaire,
+  enableLearningSync = false,
+  children,
+}: AppStateProviderProps & { storageKey: string }) {
+  const translate = useInterfaceText();
+  const [{ store, upkeep, appState }] = useState(() =>
+    openRecord(storageKey, questionnaireStorageKey, enableLearningSync),
+  );
+  const isLoaded = useSyncExternalStore(store.subscribe, () => store.state.isLoaded);
+  useEffect(() => {
+    void store.load();
+    const ends = [store.followOtherTabs(), upkeep.start()];
+    return () => ends.forEach((end) => end());
+  }, [store, upkeep]);
+  if (!isLoaded) return <p role="status">{translate("正在载入本机学习记录…")}</p>;
+  return <AppStateContext value={appState}>{children}</AppStateContext>;
+}
+
+function openRecord(stateKey: string, questionnaireKey: string, isSynced: boolean) {
+  const { courseService, learnerService } = settings;
+  const store = new LearnerStore({
+    stateKey,
+    questionnaireKey,
+    storage:
+      phone() && !isSynced
+        ? phoneStorage(phoneMirror, stateKey)
+        : journalStorage(commitJournal, phoneMirror, stateKey, isSynced),
+    project: learnerService?.address ?? "",
+    source: courseService.publicKey,
+    listAllLessons,
+    listLessons,
+    hasCourseBackend: courseService.cloud,
+    now: Date.now,
+    newId: newUuid,
+    buildLearningEventDrafts,
+  });
+  return { store, upkeep: new SideStoreUpkeep(store), appState: createAppState(store) };
+}

@@ -1,0 +1,191 @@
+import { expect, test, vi } from "vitest";
+import { JournalRefusalError } from "../domain/sync/journalRefusal";
+import type { StoredText } from "./documentStorage";
+import { learnerTabs, lesson, lessons } from "./learnerTabs.testing";
+
+const [question] = lesson!.questions;
+
+test("what was saved is there on the next visit, which writes nothing itself", async () => {
+  const { keys, openTab } = learnerTabs();
+  const { app, store } = await openTab();
+  expect(await app.value.saveLessonProgress(lesson!.id, 1, {}, undefined, { [question!.id]: ["A"] })).toBe(true);
+  expect(await app.value.setDisplayName("小林")).toBe(true);
+  const raw = localStorage.getItem(keys.state);
+
+  const { store: next } = await openTab();
+  expect(next.state).toEqual(store.state);
+  expect(next.state).toMatchObject({ storageStatus: "ready", document: { displayName: "小林" } });
+  expect(localStorage.getItem(keys.state)).toBe(raw);
+});
+
+test("tabs that haven't heard of each other lose nothing", async () => {
+  const { openTab } = learnerTabs();
+  const [one, other] = [await openTab(), await openTab()];
+  await one.app.value.setDisplayName("小林");
+  await other.app.value.setProfileAvatar("plant");
+  // Here it's already so, but not in the record.
+  expect(await one.app.value.setProfileAvatar("initial")).toBe(true);
+  await other.app.value.saveLessonFeedback(lesson!.id, "helpful");
+  expect(other.app.value).toMatchObject({ displayName: "小林", profileAvatar: "initial" });
+});
+
+test("what was prepared before a reset in another tab is void", async () => {
+  const { openTab } = learnerTabs();
+  const [one, other] = [await openTab(), await openTab()];
+  const stamp = other.app.value.getLocalWriteStamp();
+  expect(await one.app.value.resetDemoData()).toBe(true);
+  expect(await other.app.value.saveLessonProgress(lesson!.id, 1, {})).toBe(false);
+  expect(other.store.state).toEqual(one.store.state);
+  // The page sees the new cycle now, but what it prepared before belongs to the old one.
+  expect(await other.app.value.completeLesson(lesson!.id, stamp)).toBe(false);
+  expect(await other.app.value.saveLessonProgress(lesson!.id, 1, {}, undefined, {}, stamp)).toBe(false);
+  expect(await other.app.value.saveLessonProgress(lesson!.id, 1, {})).toBe(true);
+});
+
+test("pages follow other tabs, and late news don't take them back", async () => {
+  const { openTab } = learnerTabs();
+  let late: StoredText | undefined;
+  const [one, other] = [
+    await openTab(),
+    await openTab((storage) => ({ storage: { ...storage, read: async () => late ?? storage.read() } })),
+  ];
+  const end = other.store.followOtherTabs();
+  await one.app.value.setDisplayName("小林");
+  await vi.waitFor(() => expect(other.app.value.displayName).toBe("小林"));
+  end();
+
+  const old = await one.store.surroundings.storage.read();
+  await other.app.value.setDisplayName("小张");
+  late = old;
+  await other.store.refresh();
+  expect(other.app.value.displayName).toBe("小张");
+});
+
+test("a failed save says so and changes nothing", async () => {
+  const { openTab } = learnerTabs();
+  let isFull = false;
+  const { app } = await openTab((storage) => ({
+    storage: {
+      ...storage,
+      commit: async (...values) => (isFull ? Promise.reject(new Error("Full")) : storage.commit(...values)),
+    },
+  }));
+  isFull = true;
+  expect(await app.value.setDisplayName("小林")).toBe(false);
+  expect(app.value).toMatchObject({ displayName: "Strivane 学习者", storageStatus: "save-error" });
+  isFull = false;
+  expect(await app.value.setDisplayName("小林")).toBe(true);
+  expect(app.value).toMatchObject({ displayName: "小林", storageStatus: "ready" });
+});
+
+test("a save that has to wait too long is given up", async () => {
+  const { openTab } = learnerTabs();
+  const { store } = await openTab();
+  let free = () => {};
+  const stuck = new Promise<void>((resolve) => (free = resolve));
+  const first = store.write(async (document) => (await stuck, { ...document, displayName: "小林" }));
+  const second = store.write((document) => ({ ...document, displayName: "小张" }), { signal: AbortSignal.timeout(20) });
+  expect(await second).toBe(false);
+  free();
+  expect(await first).toBe(true);
+  expect(store.state.document.displayName).toBe("小林");
+});
+
+test("only the growth ledger says what was earned", async () => {
+  const { openTab } = learnerTabs();
+  const { store, app } = await openTab();
+  await store.write((document) => ({ ...document, xp: 9999, streakDays: 30 }));
+  expect(app.value).toMatchObject({ xp: 0, streakDays: 0 });
+  expect(await app.value.claimDailyReward()).toMatchObject({ amount: 5 });
+  expect(await app.value.claimDailyReward()).toBeNull();
+  expect(app.value.xp).toBe(5);
+});
+
+test("a damaged record stays as it is until the learner restores a backup, and nothing earned is lost by it", async () => {
+  const { keys, openTab } = learnerTabs();
+  const { app } = await openTab();
+  await app.value.claimDailyReward();
+  const backup = app.value.writeLocalBackup();
+  localStorage.setItem(keys.state, "{");
+
+  const damaged = await openTab();
+  expect(damaged.app.value).toMatchObject({ storageStatus: "restore-error", paperAccount: null });
+  expect(await damaged.app.value.setDisplayName("小林")).toBe(false);
+  expect(() => damaged.app.value.writeLocalBackup()).toThrow("本机记录尚未安全读取，未生成备份。");
+  expect(localStorage.getItem(keys.state)).toBe("{");
+  expect(await damaged.app.value.restoreDemoBackup(backup)).toBe(true);
+  expect(damaged.app.value).toMatchObject({ storageStatus: "ready", xp: 5 });
+  expect(await damaged.app.value.claimDailyReward()).toBeNull();
+  expect((await openTab()).app.value).toMatchObject({ storageStatus: "ready", xp: 5 });
+});
+
+test("without a journal, pages show what local storage has and save nothing", async () => {
+  const { openTab } = learnerTabs();
+  const { app } = await openTab();
+  await app.value.setDisplayName("小林");
+  const broken = await openTab((storage) => ({
+    storage: { ...storage, read: () => Promise.reject(new Error("No database")) },
+  }));
+  expect(broken.app.value).toMatchObject({ displayName: "小林", storageStatus: "save-error" });
+  expect(broken.app.value.validateDemoBackup(broken.app.value.writeLocalBackup())).toBe(true);
+  expect(await broken.app.value.setDisplayName("小张")).toBe(false);
+});
+
+test("learning reaches the account's queue with the record, and a reset sets it aside", async () => {
+  const { keys, openTab } = learnerTabs(true);
+  const { app, journal } = await openTab();
+  const queued = vi.fn<(event: Event) => void>();
+  window.addEventListener("tarnel-learning-queued", queued, { once: true });
+  expect(await app.value.saveLessonProgress(lesson!.id, 1, {})).toBe(true);
+  expect(await app.value.recordQuizAttempt(lesson!.id, question!.id, ["B"])).toBe(true);
+  expect(queued).toHaveBeenCalledWith(expect.objectContaining({ detail: { storageKey: keys.state } }));
+  const { pending } = await journal.readLearningSyncRecord(keys.state);
+  expect(pending.map(({ kind }) => kind)).toEqual(["position", "attempt"]);
+
+  expect(await app.value.resetDemoData()).toBe(true);
+  expect(await journal.readLearningSyncRecord(keys.state)).toMatchObject({
+    pending: [],
+    paused: true,
+    archives: [{ stream: "*", events: pending, local: { lessonProgress: { [lesson!.id]: { pageIndex: 1 } } } }],
+  });
+});
+
+test("a sync run changes record and document together, and its refusals reach it", async () => {
+  const { keys, openTab } = learnerTabs(true);
+  const { app, journal } = await openTab();
+  const stamp = app.value.getLocalWriteStamp();
+  const merge = (id: string) =>
+    app.value.runLearningTransaction(stamp, (document, record) => ({
+      state: { ...document, completedLessonIds: [id] },
+      journal: { ...record, cursor: record.cursor + 1 },
+    }));
+  expect(await merge(lesson!.id)).toBe(true);
+  expect(app.value.completedLessonIds).toEqual([lesson!.id]);
+  expect(
+    await app.value.runLearningTransaction(stamp, (state, record) => ({ state, journal: { ...record, cursor: 7 } })),
+  ).toBe(true);
+  expect(await journal.readLearningSyncRecord(keys.state)).toMatchObject({ cursor: 7 });
+
+  // What a merge brings is checked like any stored text before anything builds on it.
+  expect(await merge("Not a lesson!")).toBe(true);
+  expect(await app.value.setDisplayName("小林")).toBe(true);
+  expect(app.value.completedLessonIds).toEqual([]);
+
+  const refused = app.value.runLearningTransaction(stamp, () => {
+    throw new JournalRefusalError("冲突副本已满。");
+  });
+  await expect(refused).rejects.toThrow("冲突副本已满。");
+  expect(app.value.storageStatus).toBe("ready");
+});
+
+test("a text that was read once is checked again when the courses have changed", async () => {
+  const { openTab } = learnerTabs();
+  let offered = lessons;
+  const { app, store } = await openTab(() => ({ listAllLessons: () => offered }));
+  const [first, second] = lessons;
+  await store.write((document) => ({ ...document, completedLessonIds: [second!.id] }));
+  expect((await store.readStored()).state).toBe(store.state.document);
+  offered = [first!, { ...second!, requiresCompletedLessonIds: [first!.id] }];
+  await app.value.setDisplayName("小林");
+  expect(app.value.completedLessonIds).toEqual([]);
+});

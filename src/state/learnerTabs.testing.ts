@@ -1,0 +1,49 @@
+import { onTestFinished } from "vitest";
+import { newUuid } from "../domain/base/ids";
+import { workspaceStorageKeys } from "../domain/learner/storageKeys";
+import { buildLearningEventDrafts } from "../domain/sync/learningEvent";
+import { now, publishedLesson } from "../domain/sync/learningSync.testing";
+import { createAppState } from "./createAppState";
+import { type DocumentStorage, journalStorage } from "./documentStorage";
+import { CommitJournal } from "./journal/commitJournal";
+import { LearnerStore, type StoreSurroundings } from "./learnerStore";
+import { phoneMirror } from "./phoneMirror/phoneMirror";
+
+export const lessons = [publishedLesson(), publishedLesson(1, "day-2")];
+export const [lesson] = lessons;
+
+/** The tabs of a learner whom no other test knows. Each has a store of its own, on one journal. */
+export function learnerTabs(isSynced = false) {
+  const name = `tabs-${newUuid()}`;
+  const keys = workspaceStorageKeys({ kind: "learner", projectUrl: "https://learn.example", userId: newUuid() });
+  const journals: CommitJournal[] = [];
+  onTestFinished(async () => {
+    await Promise.all(journals.map((journal) => journal.close()));
+    indexedDB.deleteDatabase(name);
+    for (const key of Object.keys(localStorage)) if (key.includes(keys.state)) localStorage.removeItem(key);
+  });
+
+  /** `change` replaces parts of the tab's surroundings. */
+  async function openTab(change: (storage: DocumentStorage) => Partial<StoreSurroundings> = () => ({})) {
+    const journal = new CommitJournal(name);
+    journals.push(journal);
+    const storage = journalStorage(journal, phoneMirror, keys.state, isSynced);
+    const store = new LearnerStore({
+      stateKey: keys.state,
+      questionnaireKey: keys.questionnaire,
+      storage,
+      project: "https://learn.example",
+      source: "courses",
+      listAllLessons: () => lessons,
+      listLessons: () => lessons,
+      hasCourseBackend: true,
+      now: () => now,
+      newId: newUuid,
+      buildLearningEventDrafts,
+      ...change(storage),
+    });
+    await store.load();
+    return { store, journal, app: createAppState(store) };
+  }
+  return { keys, openTab };
+}

@@ -1,0 +1,139 @@
+import type { ProfileDocument } from "../../domain/account/learnerProfile";
+import type { ProfilePortrait } from "../../domain/account/portrait";
+import type { LearnerPreferences } from "../../domain/entry/displayPreferences";
+import { parseLocalBackup, writeLocalBackup } from "../../domain/learner/localBackup";
+import {
+  completeQuestionnaire,
+  placePaperOrder,
+  resetPaperTrainingCycle,
+} from "../../domain/learner/operations/paperTrading";
+import {
+  addLocalActivity,
+  addOptionsPracticeRecord,
+  removeLocalActivity,
+  removeOptionsPracticeRecord,
+  setToolWorkspace,
+} from "../../domain/learner/operations/practiceRecords";
+import {
+  applyLearnerProfile,
+  completeOnboarding,
+  saveProfileIdentity,
+  setDisplayName,
+  setLearnerPreferences,
+  setLearnerProfile,
+  setProfileAvatar,
+} from "../../domain/learner/operations/profile";
+import { resetDemoData, restoreDemoBackup } from "../../domain/learner/operations/resets";
+import { allGrants, type FundingLedger } from "../../domain/market/fundingLedger";
+import type { TradeSide } from "../../domain/market/instrument";
+import type { QuoteEvidence } from "../../domain/market/quoteEvidence";
+import type { OptionsPracticeRecord } from "../../domain/practice/optionsPracticeJournal";
+import type { LocalActivity } from "../../domain/practice/practiceRun";
+import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
+import type { LearnerStore } from "../learnerStore";
+import type { LocalWriteStamp } from "../localWriteStamp";
+import { writeStep } from "./writeStep";
+
+type Avatar = ProfileDocument["profileAvatar"];
+
+/** What pages do with the paper account, the profile and saved work, and with the record as a whole. */
+export function accountOperations(store: LearnerStore) {
+  const { now } = store.surroundings;
+  const placeOrder =
+    (side: TradeSide) =>
+    (symbol: string, quantity: number, price: number, quoteExpiresAt: number, evidence?: QuoteEvidence) =>
+      store.write((document) =>
+        placePaperOrder(document, side, symbol, quantity, price, quoteExpiresAt, evidence, now()),
+      );
+
+  return {
+    placePaperBuy: placeOrder("buy"),
+    placePaperSell: placeOrder("sell"),
+
+    resetPaperTrainingCycle: (): Promise<boolean> =>
+      store.write((document) => resetPaperTrainingCycle(document, now())),
+
+    completeQuestionnaire: (stamp?: LocalWriteStamp): Promise<boolean> =>
+      store.isSynced
+        ? store.runLearningTransaction(stamp, (document, journal) => {
+            const { receivedChallengeCompletion, receivedQuestionnaireCompletion } = journal.preferences ?? {};
+            const wasAnsweredElsewhere = Boolean(receivedChallengeCompletion || receivedQuestionnaireCompletion);
+            return { state: completeQuestionnaire(document, wasAnsweredElsewhere, now()), journal };
+          })
+        : store.write((document) => completeQuestionnaire(document, false, now()), { stamp, whenUnchanged: true }),
+
+    setLearnerProfile: (profile: ProfileDocument, stamp?: LocalWriteStamp): Promise<boolean> =>
+      store.write((document) => setLearnerProfile(document, profile), { stamp }),
+
+    setLearnerPreferences: (
+      patch: Partial<LearnerPreferences>,
+      expected?: Partial<LearnerPreferences>,
+    ): Promise<boolean> => store.write((document) => setLearnerPreferences(document, patch, expected)),
+
+    saveProfileIdentity: (
+      name: string,
+      portrait: ProfilePortrait | undefined,
+      avatar: Avatar,
+      stamp?: LocalWriteStamp,
+    ): Promise<boolean> => store.write((document) => saveProfileIdentity(document, name, portrait, avatar), { stamp }),
+
+    setDisplayName: (name: string): Promise<boolean> => store.write((document) => setDisplayName(document, name)),
+
+    setProfileAvatar: (avatar: Avatar): Promise<boolean> =>
+      store.write((document) => setProfileAvatar(document, avatar)),
+
+    applyLearnerProfile: (name: string, avatar: Avatar, stamp: LocalWriteStamp): Promise<boolean> =>
+      store.write((document) => applyLearnerProfile(document, name, avatar), { stamp }),
+
+    completeOnboarding: (stamp?: LocalWriteStamp): Promise<boolean> =>
+      store.write(completeOnboarding, { stamp, whenUnchanged: true }),
+
+    async addLocalActivity(activity: Omit<LocalActivity, "id" | "createdAt">): Promise<string | null> {
+      return (await writeStep(store, (document) => addLocalActivity(document, activity, now())))?.id ?? null;
+    },
+
+    async removeLocalActivity(id: string): Promise<void> {
+      await store.write((document) => removeLocalActivity(document, id));
+    },
+
+    setToolWorkspace: (
+      patch: Partial<ToolWorkspace> | ((workspace: ToolWorkspace) => Partial<ToolWorkspace>),
+    ): Promise<boolean> => store.write((document) => setToolWorkspace(document, patch)),
+
+    async addOptionsPracticeRecord(record: Omit<OptionsPracticeRecord, "id" | "createdAt">): Promise<string | null> {
+      return (await writeStep(store, (document) => addOptionsPracticeRecord(document, record, now())))?.id ?? null;
+    },
+
+    removeOptionsPracticeRecord: (id: string): Promise<boolean> =>
+      store.write((document) => removeOptionsPracticeRecord(document, id)),
+
+    runLearningTransaction: store.runLearningTransaction,
+    getLocalWriteStamp: store.getLocalWriteStamp,
+
+    resetDemoData: (): Promise<boolean> => store.reset((document) => resetDemoData(document, now())),
+
+    /** The text of a backup file. Throws when the record was never read safely. */
+    writeLocalBackup(): string {
+      const { document, accountEpoch } = store.state;
+      // Without an epoch this is the empty document that stands in for the record.
+      return writeLocalBackup(accountEpoch === null ? { ...document, paperAccount: null } : document, store.checks);
+    },
+
+    validateDemoBackup: (backup: string): boolean => parseLocalBackup(backup, store.checks) !== undefined,
+
+    async restoreDemoBackup(text: string): Promise<boolean> {
+      const backup = parseLocalBackup(text, store.checks);
+      if (!backup) return false;
+      return store.reset((document) =>
+        restoreDemoBackup(document, backup, wasQuestionnaireAnswered(document.paperAccount), now()),
+      );
+    },
+  };
+}
+
+function wasQuestionnaireAnswered(account: FundingLedger | null): boolean {
+  return (
+    account !== null &&
+    (account.questionnaireHistorical || allGrants(account).some((grant) => grant.type === "questionnaire"))
+  );
+}
