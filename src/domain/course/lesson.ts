@@ -36,7 +36,7 @@ export interface Lesson {
 
 /** Learners' records still tell of these lessons, but they are studied as published courses now. */
 export function isSelfAuthoredLesson({ auditLabel, sourceNote }: Lesson): boolean {
-  return auditLabel.includes("自编教学") || /本 App 自(?:行编写|编教学)/.test(sourceNote);
+  return /自编教学/.test(auditLabel) || /本 App 自(?:行编写|编教学)/.test(sourceNote);
 }
 
 /** A lesson with everything that its screen shows. */
