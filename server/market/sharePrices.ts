@@ -82,6 +82,7 @@ function dailyPart(yearlyPercent: number): number {
   return yearlyPercent / 100 / Math.sqrt(252);
 }
 
+/** Never nothing, however far a share falls. */
 function cents(price: number): number {
   return Math.max(1, Math.round(price * 100)) / 100;
 }
