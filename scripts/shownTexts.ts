@@ -13,6 +13,9 @@ const translatingProps: Record<string, readonly string[]> = {
   PageHeading: ["title", "subtitle"],
   StatCard: ["label"],
   BackLink: ["fallbackLabel", "children"],
+  BackControl: ["children"],
+  BackButton: ["children"],
+  PageFrame: ["loading"],
 };
 
 /** Finds the Chinese texts of a source file. One with values in it stands for its entry, with placeholders in their place. */

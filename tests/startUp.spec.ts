@@ -59,9 +59,11 @@ test("theme and language follow a choice made in another tab", async ({ page, co
   await page.goto("/");
   const otherTab = await context.newPage();
   await otherTab.goto("/");
-  await otherTab.getByRole("button", { name: "深色" }).click();
-  await otherTab.getByRole("button", { name: "English" }).click();
+  await otherTab.evaluate(() => {
+    localStorage.setItem("strivane:device:theme", "dark");
+    localStorage.setItem("strivane:device:language", "en");
+  });
   await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
   await expect(page.locator("html")).toHaveAttribute("lang", "en");
-  await expect(page.getByRole("button", { name: "Dark" })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Learning preferences" })).toBeVisible();
 });

@@ -3,11 +3,20 @@ import { Navigate, useLocation, useSearchParams } from "react-router";
 import { lazyComponent } from "../ui/primitives/lazyComponent";
 import { ComingPage } from "./ComingPage";
 
-interface RoutePage {
+export interface RoutePage {
   readonly Page: ComponentType;
   /** Fetches the page ahead of its first visit. Core pages have it, so that they open without a network too. */
   readonly preload?: () => Promise<unknown>;
 }
+
+/** Stands in the shell for learners, and alone in the window for guests and for whoever chooses a new password. */
+export const LearnerAccountPage: ComponentType<{ entryOnly?: boolean }> = coming("我的账号").Page; // account/LearnerAccountPage
+
+/** Pages that fill the window by themselves, with a `main` of their own. */
+export const entryPages = {
+  questionnaire: coming("学习偏好问卷"), // on demand: onboarding/EntryScreen
+  savePlan: coming("保存学习计划"), // on demand: onboarding/LearningPlanSavePrompt
+};
 
 export type TabId = keyof typeof pages;
 
@@ -23,29 +32,29 @@ export const pages = {
     "/learning": coming("课程目录"), // core: lessons/PublishedCourseLibrary
     "/learning/notebook": redirect("/learn"),
     "/learning/cloud-notebook": redirect("/learn"),
-    "/learning/selection-copies": coming("答题选择备份"), // on demand: settings/SelectionCopyLibrary
-    "/learning/pending-time": coming("待保存的学习时长"), // on demand: settings/PendingStudyTime
-    "/learning/time-archive": coming("学习时长存档"), // on demand: settings/StudyReceiptInspector
-    "/learning-cards": coming("学习卡"), // core: growth/LearningCardsPage
+    "/learning/selection-copies": coming("课节选择副本"), // on demand: settings/SelectionCopyLibrary
+    "/learning/pending-time": coming("待处理学习时长"), // on demand: settings/PendingStudyTime
+    "/learning/time-archive": coming("学习时长归档检查"), // on demand: settings/StudyReceiptInspector
+    "/learning-cards": coming("学习卡片"), // core: growth/LearningCardsPage
     "/courses": redirect("/learning"),
     "/courses/:courseId": coming("课程"), // core: lessons/CourseOverview
     "/lesson/:lessonId": coming("课节"), // core: lessons/LessonScreen
   },
   tools: {
     "/tools": coming("工具"), // core: practice/ToolsHomePage
-    "/tools/analyze": coming("期权分析"), // on demand: options/OptionsAnalysisPage
+    "/tools/analyze": coming("期权价格变化实验室"), // on demand: options/OptionsAnalysisPage
     "/tools/coming-soon/:feature": coming("工具"), // core: options/ToolComingSoonPage
     "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
     "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
     "/tool/:toolId": coming("工具"), // core: practice/ToolRouterPage
-    "/calculators": coming("计算器"), // core: practice/CalculatorDirectoryPage
-    "/calculators/:kind": coming("计算器"), // on demand: practice/CalculatorsPage
+    "/calculators": coming("金融计算工具"), // core: practice/CalculatorDirectoryPage
+    "/calculators/:kind": coming("金融计算工具"), // on demand: practice/CalculatorsPage
     "/bots": coming("练习规则"), // on demand: services/BotsPage
     "/bots/:botId": coming("练习规则"), // on demand: services/BotDetails
     "/challenge": coming("偏好问卷"), // on demand: services/ChallengePage
     "/preferences/bots": coming("练习规则偏好"), // on demand: services/BotPreferencesPage
-    "/practice": coming("课程练习"), // on demand: practice/CourseToolPracticePage
-    "/practice/results": coming("练习成果"), // on demand: practice/PracticeResultLibraryPage
+    "/practice": coming("课程工具教学练习"), // on demand: practice/CourseToolPracticePage
+    "/practice/results": coming("教学练习结果库"), // on demand: practice/PracticeResultLibraryPage
     "/lab/tasks": coming("实验任务"), // on demand: services/LabTasksRoute
     "/discover": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
     "/discover/:page": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
@@ -58,11 +67,11 @@ export const pages = {
   portfolio: {
     "/portfolio": coming("投资组合"), // core: market/PortfolioPage
     "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage")),
-    "/portfolio/orders": coming("模拟订单"), // core: market/PaperOrderHistoryPage
+    "/portfolio/orders": coming("模拟订单记录"), // core: market/PaperOrderHistoryPage
     "/portfolio/ledger": coming("资金流水"), // on demand: market/PaperLedgerPage
-    "/portfolio/cloud": coming("教学模拟账户"), // on demand: market/CloudPaperWorkspace
-    "/paper-account": coming("教学模拟账户"), // on demand: market/CloudPaperWorkspace
-    "/market": coming("市场观察"), // on demand: market/MarketPage
+    "/portfolio/cloud": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
+    "/paper-account": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
+    "/market": coming("全球市场行情"), // on demand: market/MarketPage
     "/assets": coming("模拟资产"), // core: market/PaperMarketPage
     "/asset/:symbol": coming("模拟资产"), // core: market/AssetDetailPage
     "/paper-order/:symbol": coming("模拟订单"), // core: market/PaperOrderPage
@@ -76,17 +85,17 @@ export const pages = {
     "/profile/settings": { Page: ProfileSettings },
     "/profile/activity-settings": coming("学习活动设置"), // core: account/ProfileSettingsPage
     "/study-calendar": coming("学习日历"), // core: growth/StudyCalendarPage
-    "/history": coming("工具记录"), // core: practice/ToolHistoryPage
+    "/history": coming("本机工具记录"), // core: practice/ToolHistoryPage
     "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
     "/rewards": coming("奖励"), // core: growth/RewardsPage
     "/achievements": coming("成就"), // core: growth/AchievementsPage
     "/growth": coming("学习成长"), // on demand: growth/GrowthPage
-    "/settings": coming("学习设置"), // core: settings/LearningSettingsPage
+    "/settings": coming("学习与体验设置"), // core: settings/LearningSettingsPage
     "/help": coming("帮助与隐私"), // core: settings/HelpPrivacyPage
     "/help/local-data": coming("本机数据"), // core: settings/LocalDataPage
-    "/account": coming("我的账号"), // on demand: account/LearnerAccountPage
-    "/account/settings": coming("账号设置"), // on demand: account/LearnerAccountPage
-    "/account/settings/:section": coming("账号设置"), // on demand: account/LearnerAccountPage
+    "/account": { Page: LearnerAccountPage },
+    "/account/settings": { Page: LearnerAccountPage },
+    "/account/settings/:section": { Page: LearnerAccountPage },
   },
 } satisfies Record<string, Readonly<Record<string, RoutePage>>>;
 

@@ -5,5 +5,8 @@ export function lazyComponent<Name extends string, Props extends object>(
   name: Name,
   load: () => Promise<Record<Name, ComponentType<Props>>>,
 ) {
-  return lazy(async () => ({ default: (await load())[name] }));
+  return lazy(async () => {
+    const component: ComponentType<Props> = (await load())[name];
+    return { default: component };
+  });
 }

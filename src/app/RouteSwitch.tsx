@@ -1,0 +1,48 @@
+import { useEffect } from "react";
+import { Navigate, useLocation, useNavigate } from "react-router";
+import { useLearnerSession } from "../cloud/session/learnerSession";
+import { useLearnerAuth } from "../features/account/learnerAuth";
+import { useEntryJourney } from "../features/onboarding/entryJourney";
+import { useBackNavigation } from "../ui/navigation/useBackNavigation";
+import { AccountEntryPage } from "./AccountEntryPage";
+import { entranceFor, movedAccountAddress } from "./entrance";
+import { LearnerPages } from "./LearnerPages";
+import { PageFrame } from "./PageFrame";
+import { entryPages } from "./routes";
+import { usePhoneBack } from "./usePhoneBack";
+
+/** Decides for every address what this learner or guest may see there. */
+export function RouteSwitch() {
+  const location = useLocation();
+  const navigate = useNavigate();
+  const { kind } = useLearnerSession().workspace;
+  const { entry, ready } = useEntryJourney();
+  const { shouldOpenLearning } = useLearnerAuth();
+  const entrance = entranceFor(location.pathname, kind, ready && entry.stage === "done");
+  const { origin } = useBackNavigation("/learn");
+  usePhoneBack(entrance);
+
+  useEffect(() => {
+    if (shouldOpenLearning) void navigate("/learn", { replace: true });
+  }, [shouldOpenLearning, navigate]);
+
+  const moved = movedAccountAddress(location);
+  if (moved) return <Navigate to={moved} replace state={origin && { navigationOrigin: origin }} />;
+  switch (entrance) {
+    case "pages":
+      return <LearnerPages />;
+    case "questionnaire":
+    case "savePlan": {
+      const { Page } = entryPages[entrance];
+      return (
+        <PageFrame>
+          <Page />
+        </PageFrame>
+      );
+    }
+    case "accountEntry":
+      return <AccountEntryPage entryOnly />;
+    default:
+      return <Navigate to={entrance} replace />;
+  }
+}

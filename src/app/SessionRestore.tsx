@@ -1,0 +1,94 @@
+import type { ReactNode } from "react";
+import { Navigate, useLocation } from "react-router";
+import { useLearnerSession } from "../cloud/session/learnerSession";
+import { LearningSyncProvider } from "../cloud/sync/LearningSyncProvider";
+import { workspaceStorageKeys } from "../domain/learner/storageKeys";
+import { DeletedIdentityBarrier } from "../features/account/DeletedIdentityBarrier";
+import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
+import { isAssessmentLogin } from "../features/account/learnerAuth";
+import { KeyedEntryProvider } from "../features/onboarding/KeyedEntryProvider";
+import { LearningPlanHandoffGate } from "../features/onboarding/LearningPlanHandoffGate";
+import { useAppState } from "../state/appState";
+import { ReadingMotionApplier } from "../ui/motion/ReadingMotionApplier";
+import { NavigationScopeContext } from "../ui/navigation/navigationScope";
+import { Button } from "../ui/primitives/Button";
+import { useInterfaceText } from "../ui/text/interfaceText";
+import { AccountEntryPage } from "./AccountEntryPage";
+import { AppStateProvider } from "./AppStateProvider";
+import { isAt } from "./entrance";
+import { RouteSwitch } from "./RouteSwitch";
+
+/** Opens the records of whoever is here, and the pages with them. Another learner gets everything afresh. */
+export function SessionRestore() {
+  const { workspace, ready, recovery } = useLearnerSession();
+  const { pathname, search } = useLocation();
+  const isGuest = workspace.kind === "guest";
+  if (ready && recovery) return <AccountEntryPage />;
+  const signsInFromAssessment = ready && isAt(pathname, "/account") && isAssessmentLogin(search);
+  if (signsInFromAssessment && !isGuest) return <Navigate to="/learn" replace />;
+  return (
+    <>
+      <IdentityCleanupPanel />
+      {!ready && <SessionStatus />}
+      {signsInFromAssessment && <AccountEntryPage entryOnly />}
+      {ready && !signsInFromAssessment && <OpenWorkspace />}
+    </>
+  );
+}
+
+function SessionStatus() {
+  const translate = useInterfaceText();
+  const { error, retry } = useLearnerSession();
+  return (
+    <main className="page">
+      {error ? (
+        <>
+          <p role="alert">{error}</p>
+          <Button variant="secondary" onClick={retry}>
+            {translate("重试学习者会话")}
+          </Button>
+        </>
+      ) : (
+        <p role="status">{translate("正在恢复学习者会话…")}</p>
+      )}
+    </main>
+  );
+}
+
+function OpenWorkspace() {
+  const { workspace } = useLearnerSession();
+  const keys = workspaceStorageKeys(workspace);
+  return (
+    <DeletedIdentityBarrier key={keys.state} workspace={workspace}>
+      {(privacyResetId) => (
+        <AppStateProvider
+          key={`${keys.state}:${privacyResetId}`}
+          storageKey={keys.state}
+          questionnaireStorageKey={keys.questionnaire}
+          enableLearningSync={workspace.kind === "learner"}
+        >
+          <LearningSyncProvider workspace={workspace} storageKey={keys.state}>
+            <LearnerSurroundings>
+              <KeyedEntryProvider storageKey={keys.entry}>
+                <LearningPlanHandoffGate>
+                  <RouteSwitch />
+                </LearningPlanHandoffGate>
+              </KeyedEntryProvider>
+            </LearnerSurroundings>
+          </LearningSyncProvider>
+        </AppStateProvider>
+      )}
+    </DeletedIdentityBarrier>
+  );
+}
+
+/** What the learner's record says about every page: how to read it, and whose page it is. */
+function LearnerSurroundings({ children }: { children: ReactNode }) {
+  const { learnerPreferences, accountStorageKey, accountEpoch } = useAppState();
+  return (
+    <NavigationScopeContext value={accountEpoch === null ? "" : `${accountStorageKey}:${accountEpoch}`}>
+      <ReadingMotionApplier {...learnerPreferences} />
+      {children}
+    </NavigationScopeContext>
+  );
+}

@@ -1,0 +1,66 @@
+import { useSyncExternalStore } from "react";
+import { activeStreakDays } from "../domain/growth/studyCalendar";
+import { ProtectedStreakBadge } from "../features/growth/ProtectedStreakBadge";
+import { useAppState } from "../state/appState";
+import { useDisplayCurrency } from "../ui/device/displayCurrency";
+import { useTextChoice } from "../ui/device/settingsPreferences";
+import { Icon } from "../ui/icons/Icon";
+import { useChangePulse } from "../ui/motion/useChangePulse";
+import { OriginLink } from "../ui/navigation/OriginLink";
+import { Tag } from "../ui/primitives/Tag";
+import { useInterfaceText } from "../ui/text/interfaceText";
+import { useToday } from "./useToday";
+import "./TopBar.css";
+
+export function TopBar() {
+  const choose = useTextChoice();
+  const translate = useInterfaceText();
+  const isOnline = useSyncExternalStore(subscribeConnection, () => navigator.onLine);
+  const { streakDays, lastStudyDate, paperCash } = useAppState();
+  const now = useToday();
+  return (
+    <header className="app-top-bar">
+      <OriginLink to="/learn" className="app-brand" aria-label={choose("Strivana 学习首页", "Strivana learning home")}>
+        <img src="/strivane/logos/k-loom-mark.svg" alt="" width={34} height={34} />
+      </OriginLink>
+      {!isOnline && (
+        <p className="app-offline" role="status">
+          <Icon name="wifiOff" size={14} />
+          {choose("离线 · 本机模式", "Offline · device mode")}
+        </p>
+      )}
+      <div className="app-stats" role="group" aria-label={translate("本机演示账户数据")}>
+        <Tag tone="amber">
+          {/* The flame itself is 17 high. */}
+          <Icon name="flame" size={23} />
+          <ProtectedStreakBadge fallback={activeStreakDays(streakDays, lastStudyDate, now)} />
+        </Tag>
+        <Balance dollars={paperCash} />
+      </div>
+    </header>
+  );
+}
+
+function Balance({ dollars }: { dollars: number }) {
+  const choose = useTextChoice();
+  const { currency, rateDate, format } = useDisplayCurrency();
+  const amount = useChangePulse<HTMLElement>(dollars);
+  const isConverted = currency !== "USD";
+  return (
+    <Tag>
+      <span className="app-coin">{isConverted ? "≈" : "$"}</span>
+      {/* The coin is the sign of dollars already. */}
+      <strong ref={amount}>{format(dollars).replace(/^\$/, "")}</strong>
+      <small title={isConverted ? choose("参考汇率 ", "Reference rates ") + rateDate : undefined}>
+        {choose("模拟", "Simulated")}
+      </small>
+    </Tag>
+  );
+}
+
+function subscribeConnection(changed: () => void): () => void {
+  for (const event of ["online", "offline"]) window.addEventListener(event, changed);
+  return () => {
+    for (const event of ["online", "offline"]) window.removeEventListener(event, changed);
+  };
+}

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { useLearnerSession } from "../cloud/session/learnerSession";
+import { useEntryJourney } from "../features/onboarding/entryJourney";
+import { phone } from "../platform/phone";
+import { useBackNavigation } from "../ui/navigation/useBackNavigation";
+import { type Entrance, isAt } from "./entrance";
+
+/**
+ * The phone's back button goes one step back in what the learner sees: out of a dialog, a question or a lesson first, then
+ * where the page's own back control leads.
+ */
+export function usePhoneBack(entrance: Entrance): void {
+  const { pathname } = useLocation();
+  const navigate = useNavigate();
+  const isGuest = useLearnerSession().workspace.kind === "guest";
+  const { ready } = useEntryJourney();
+  const back = useBackNavigation("/learn");
+
+  const goBack = useEffectEvent((hasHistory: boolean) => {
+    if (isHandled("tarnel:request-overlay-dismiss")) return;
+    if (isGuest && isAt(pathname, "/account")) {
+      if (!pressBackControl()) void navigate("/onboarding", { replace: true });
+      return;
+    }
+    if (entrance === "questionnaire") {
+      if (ready && isHandled("tarnel:request-entry-back")) return;
+      if (isGuest) closeApp();
+      else void navigate("/account/settings/preferences", { replace: true });
+      return;
+    }
+    if (pathname.startsWith("/lesson/") && isHandled("tarnel:request-lesson-exit")) return;
+    if (pressBackControl()) return;
+    if (pathname === "/" || pathname === "/learn") closeApp();
+    else if (back.hasSource) back.go();
+    else if (hasHistory) void navigate(-1);
+    else void navigate("/learn", { replace: true });
+  });
+  useEffect(() => phone()?.app.backButton((hasHistory) => goBack(hasHistory)), []);
+}
+
+/** Whoever can take the step cancels the event. */
+function isHandled(request: string): boolean {
+  return !window.dispatchEvent(new Event(request, { cancelable: true }));
+}
+
+function pressBackControl(): boolean {
+  const controls = document.querySelectorAll<HTMLElement>("main [data-page-back]");
+  const visible = [...controls].find((control) => control.getClientRects().length > 0);
+  visible?.click();
+  return visible !== undefined;
+}
+
+function closeApp(): void {
+  void phone()?.app.close();
+}

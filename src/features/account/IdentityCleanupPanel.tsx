@@ -1,0 +1,4 @@
+/** Until accounts can be deleted, there is nothing to clean up after them. */
+export function IdentityCleanupPanel() {
+  return null;
+}
