@@ -72,7 +72,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "News changes minds",
-        body: "A city announces that it will support cycling to work. Now 200 more shares are wanted at every price: in the picture, the buyers' line moves from light to dark violet.\n\nAt $20, buyers want 500 shares, and still only 300 are for sale (the grey line), so the price can't stay there. At $20.50 both sides are equal again. News doesn't lift a price by itself. People who changed their minds do.",
+        body: "A city announces that it will support cycling to work. Now 200 more shares are wanted at every price. In the picture, further right means more shares: the buyers' line moves from light to dark violet.\n\nAt $20, buyers want 500 shares, and still only 300 are for sale (the grey line), so the price can't stay there. At $20.50 both sides are equal again. News doesn't lift a price by itself. People who changed their minds do.",
         imageAlt:
           "The sellers' line goes up from $19 to $21, the buyers' line goes down. When the whole buyers' line moves to the right, the two cross at $20.50 instead of $20.",
       },
@@ -194,7 +194,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Measure what you can bear",
-        body: "Write down a number: how much could you lose in a day and still sleep well? Then write how many percent the thing you want to buy would fall on a bad day.\n\nDivide the first number by the second. The result is often smaller than you thought, and that is why it's worth working out.",
+        body: "Write down a number: how much could you lose in a day and still sleep well? Then write what percentage the thing you want to buy would lose on a bad day.\n\nDivide the first number by the second. The result is often smaller than you thought, and that is why it's worth working out.",
         pageType: "Try it",
       },
     ],
@@ -242,7 +242,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Write a sentence with a date in it",
-        body: "Choose a share or an index and write: from which day until today, and by how many percent, did it rise or fall?\n\nThen add: what would make you admit that you were wrong? Only when you can write both do you have a view.",
+        body: "Choose a share or an index and write: from which day until today, and by what percentage, did it rise or fall?\n\nThen add: what would make you admit that you were wrong? Only when you can write both do you have a view.",
         pageType: "Try it",
       },
     ],

@@ -60,7 +60,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Three structures, four short names",
-        body: "Switch through the rising structure, the falling structure and the range. HH is a higher high, HL a higher low; LH is a lower high, LL a lower low.\n\nThe range has no labels, because its highs and lows don't keep moving the same way.",
+        body: "Switch through the rising structure, the falling structure and the range. HH is a higher high, HL a higher low; LH is a lower high, LL a lower low.\n\nThe label furthest to the right was put on too early: nothing stands to its right yet. The range has no labels, because its highs and lows don't keep moving the same way.",
         pageType: "Look at the chart",
       },
       {
@@ -189,9 +189,9 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "The support zone is 94–96, and the latest closing price is 95. Which sentence is the most accurate?",
         choices: [
-          "Support has failed",
-          "The price is in the zone, and the outcome is open",
-          "The price is about to rise",
+          "95 is below 96, so support has failed",
+          "It is in the zone, and the outcome is open",
+          "It reached support, so it is about to rise",
         ],
         why: "95 is still inside the zone, so nothing has failed. That prices rose here before doesn't promise that they will now.",
       },
@@ -265,7 +265,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Try another window",
-        body: "Below are 12 made-up closing prices. Look at the 3-period window first, then switch to 5.\n\nThe last average changes from 110.7 to 109.2. Not one price has changed, only your choice. Which line is smoother?",
+        body: "Below are 12 made-up closing prices. Look at the 3-period window first, the last 3 closing prices, then switch to 5.\n\nThe last average changes from 110.7 to 109.2. Not one price has changed, only your choice. Which line is smoother?",
         pageType: "Look at the chart",
       },
       {
@@ -340,12 +340,8 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "In the chart the RSI is above 70 three times, and each time the next close is lower. Does it follow that you should sell above 70?",
-        choices: [
-          "Yes, it was right all three times",
-          "No, three times are too few, and the data is made up",
-          "No, you should buy instead",
-        ],
-        why: "Three coincidences are common, and these prices are invented. Buying instead would only be another rule that nobody has tested.",
+        choices: ["Yes, it was right all three times", "No, three times are too few", "No, you should buy instead"],
+        why: "Being right three times in a row may be pure chance, and these prices are invented. Buying instead would only be another rule that nobody has tested.",
       },
     ],
   },

@@ -49,7 +49,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Lin wants to lose no more than $35, and his exit must be $7 below the price he pays. How many shares does he buy at most?",
+          "Lin wants to lose no more than $35, and plans to sell $7 below the price he pays. How many shares does he buy at most?",
         choices: ["28 shares", "7 shares", "5 shares"],
         why: "$35 ÷ $7 = 5 shares. First the loss you can bear, then the room, and the number of shares last. If the price jumps, the loss can still be larger.",
       },
@@ -115,7 +115,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Four cards for four figures",
-        body: "Open the four cards one after another: jobs, unemployment, participation and real GDP. Each starts with a question and then explains what the figure measures.\n\nThe three reminders below are useful every time: period, version and scope.",
+        body: "Open the four cards one after another: jobs, unemployment, participation and real GDP. Each starts with a question and then explains what the figure measures. GDP is the value of the goods and services that a country produces in a given time; “real” means that price rises have been taken out.\n\nThe three reminders below are useful every time: period, version and scope.",
         pageType: "One by one",
       },
       {
@@ -142,7 +142,11 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "Lin repairs bikes by day and delivers parcels at night, and both jobs are on a payroll. How do the two surveys count him?",
-        choices: ["Both count 1", "Both count 2", "Asking employers counts 2, asking households counts 1"],
+        choices: [
+          "Both count 1, as he is one person",
+          "Both count 2, as he has two jobs",
+          "The employers' survey counts 2, the households' 1",
+        ],
         why: "Employers report two jobs, while his household has only one person who works. Compare the two figures directly, and it looks as if one more person had found work.",
       },
       {
@@ -197,9 +201,9 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "After a loss, which note helps most the next time?",
         choices: [
-          "“I should have known it would fall.”",
+          "“It was so obvious, I should have known.”",
           "“Before buying, I didn't look up the date of the report.”",
-          "“Be bolder next time.”",
+          "“Next time be bolder and don't hesitate.”",
         ],
         why: "It names something that could have been done then and can be changed. “I should have known” is a feeling that comes with the result; at the time, nobody knew.",
       },
@@ -214,7 +218,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Four shadows",
-        body: "Open the four cards one after another: surveys, options trading, implied volatility and market breadth. First read roughly what each one observes, then where its reading ends.\n\nEach of them leaves something out. Headlines rarely mention what was left out.",
+        body: "Open the four cards one after another: surveys, options trading, implied volatility and market breadth. First read roughly what each one observes, then where its reading ends. Leave the words you don't know; the next two pages explain them.\n\nEach of them leaves something out. Headlines rarely mention what was left out.",
         pageType: "One by one",
       },
       {
@@ -271,7 +275,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "The same orders, up or down?",
-        body: "This quarter Windbell Bikes has orders for 140,000 bikes. Last quarter it was 100,000: up 40%. In the same quarter last year it was 160,000: down 12.5%.\n\nBoth percentages are right. Bikes always sell well in spring, so comparing with the same quarter last year is often fairer. Headlines pick the one that looks good.",
+        body: "This quarter Windbell Bikes has orders for 140,000 bikes. Last quarter it was 100,000: up 40%. In the same quarter last year it was 160,000: down 12.5%.\n\nBoth percentages are right. Bikes usually sell well in spring, so comparing with the same quarter last year is often fairer. Headlines pick the one that looks good.",
         pageType: "Example",
       },
       {
@@ -317,7 +321,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Four possible paths",
-        body: "Open the four cards one after another: expectations, interest rates, liquidity and risk. Each has a possible path, a question for checking it, and a limit.\n\nDon't skip the word “possible”: on a single day several of them are often at work.",
+        body: "Open the four cards one after another: expectations, interest rates, liquidity and risk. Each has a possible path, a question for checking it, and a limit. The next page explains what discounting is.\n\nDon't skip the word “possible”: on a single day several of them are often at work.",
         pageType: "One by one",
       },
       {
@@ -354,9 +358,9 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         prompt:
           "The market gains 3%, Pebble Appliances 1%; usually they move about the same. The news says it “jumped on its new product”. What is the safer wording?",
         choices: [
-          "The new product lifted it by 1%",
-          "The new product had no effect",
-          "It rose less than the market; the effect of the product can't be seen",
+          "All of the 1% comes from the new product",
+          "It trails the market, so the product had no effect",
+          "It trails the market; no effect can be seen",
         ],
         why: "Along with the market it might have gained about 3%, but it gained only 1%. Saying that the product had no effect lacks evidence just as much.",
       },

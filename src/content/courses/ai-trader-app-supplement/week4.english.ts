@@ -271,7 +271,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Four questions for a review",
-        body: "Open the four cards one after another: goals, risk, what is inside, and the rules of the review. There are only questions here and no percentages: other people's percentages don't know about your tuition.\n\nAnswer the first two before the last two. The other way round, it is easy to find reasons for a share you like.",
+        body: "Open the four cards one after another: goals, risk, what is inside, and the rules of the review. The one about what is inside asks whether several funds hold the same company. There are no ready percentages here: other people's percentages don't know about your tuition.\n\nAnswer the first two before the last two. The other way round, it is easy to find reasons for a share you like.",
         pageType: "One by one",
       },
       {
@@ -322,7 +322,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Four checks before connecting",
-        body: "Open the four cards one after another: the provider, the permissions, the keys, and how to pause and revoke. This is only an illustration. No account is connected, and no order is placed.\n\nWhich of them, if it weren't done, would keep you from connecting? Probably every one.",
+        body: "Open the four cards one after another: the provider, the permissions, the passwords and keys, and how to pause and revoke. This is only an illustration. No account is connected, and no order is placed.\n\nWhich of them, if it weren't done, would keep you from connecting? Probably every one.",
         pageType: "One by one",
       },
       {
