@@ -86,13 +86,10 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         why: "$9,000 minus $6,000 minus $2,600 leaves $400. $6,400 forgets the emergency fund.",
       },
       {
-        prompt: "You have $500. Which use has the most certain result?",
-        choices: [
-          "Buying a share that has fallen a lot",
-          "Paying off card debt at 20% a year",
-          "Buying a share that is in the news every day",
-        ],
-        why: "The interest you save can be worked out. A big fall or a famous name doesn't mean that a share will rise.",
+        prompt:
+          "You have $500, and you owe $500 on a card at 20% a year. Which use is certain to save or earn you the most?",
+        choices: ["Buying a share that rose 25% last year", "Paying off the card", "Saving it in a bank at 3% a year"],
+        why: "It saves you about $100 of interest in a year; the bank pays only $15, and the debt keeps growing. A share that rose 25% last year needn't rise this year.",
       },
       {
         prompt: "Which of these should not be used for trading?",
@@ -144,7 +141,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "Pinecone Batteries goes bankrupt. After its factory is sold, a little money is left. Who usually gets it first?",
-        choices: ["Those who lent it money", "Those who held shares longest", "Those who bought shares last"],
+        choices: ["Those who lent it money", "Those who held shares longest", "Those who held the most shares"],
         why: "Lenders come before all shareholders. By the time it's the shareholders' turn, there is often nothing left.",
       },
       {

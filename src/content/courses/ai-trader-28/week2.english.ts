@@ -63,8 +63,8 @@ export const week2: Translated<readonly WrittenLesson[]> = [
           "Two charts of the same five prices. On the left, the scale runs from $19.90 to $20.50 and the line is steep. On the right, it runs from $0 to $25 and the line is almost flat.",
       },
       {
-        heading: "Dollars for your account, per cent to compare",
-        body: "A rise of $1 is 5% for Clearbrook at $20, and 2.5% for Pinecone at $40.\n\nTo see which moved more, use per cent. For your own account, use dollars.",
+        heading: "Dollars for your account, percentages to compare",
+        body: "A rise of $1 is 5% for Clearbrook at $20, and 2.5% for Pinecone at $40.\n\nTo see which moved more, use percentages. For your own account, use dollars.",
       },
       {
         heading: "Compared with what?",
@@ -304,7 +304,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Four baskets",
-        body: "Fact: it has happened, and there is an original to look at\nClaim: someone says so, and nobody has confirmed it\nForecast: it hasn't happened yet\nColour: no figures, can't be right or wrong",
+        body: "Fact: it has happened, and there is an original to look at\nClaim: someone says so, and nobody has confirmed it\nForecast: it hasn't happened yet\nHype: no figures, can't be right or wrong",
       },
       {
         heading: "Ten websites, one source",
@@ -359,7 +359,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       { label: "Fact", answer: "Pinecone launched a new battery yesterday" },
       { label: "Claim", answer: "The company says it charges twice as fast" },
       { label: "Forecast", answer: "The share price will double" },
-      { label: "Colour", answer: "The industry is shaken" },
+      { label: "Hype", answer: "The industry is shaken" },
     ],
   },
   {
