@@ -163,7 +163,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Where to find the originals",
-        body: "The fund company's website: holdings, fees, prospectus\nThe regulator's website: whether the fund is registered\nType the address yourself; don't use links from an AI or a stranger",
+        body: "The fund company's website: holdings, fees and the prospectus, which says what it buys and what it charges\nThe regulator's website: whether the fund is registered\nType the address yourself; don't use links from an AI or a stranger",
       },
       {
         heading: "The checking card, question 3",
@@ -198,7 +198,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Just 1% apart",
-        body: "Two funds hold the same things. One charges 0.1% a year, the other 1.1%. Put $10,000 into each, and suppose they grow by 6% a year before fees.\n\nAfter thirty years the cheap one has about $55,800, the expensive one about $42,000. The 6% is only an assumption, and real years go up and down. The fee is taken every year all the same.",
+        body: "Two funds hold the same things. One charges 0.1% a year, the other 1.1%. Put $10,000 into each, and suppose they grow by 6% a year before fees, so by 5.9% and 4.9% after them.\n\nAfter thirty years the cheap one has about $55,800, the expensive one about $42,000. The 6% is only an assumption, and real years go up and down. The fee is taken every year all the same.",
         pageType: "Look at the chart",
         imageAlt:
           "Two lines start at $10,000 and drift apart. After thirty years the upper one is at about $55,800, the lower one at about $42,000.",
@@ -361,9 +361,9 @@ export const week1: Translated<readonly WrittenLesson[]> = [
           "You suddenly need the money next year",
           "All your friends are selling",
           "The fund now buys something else",
-          "Everything on your phone is red",
+          "Everything on your phone is falling",
         ],
-        why: "When the date or the fund changes, so does your original reason. Friends and colours only tell you that people are afraid.",
+        why: "When the date or the fund changes, so does your original reason. Friends selling and prices falling only tell you that people are afraid.",
       },
       {
         prompt:

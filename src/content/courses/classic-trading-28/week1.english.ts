@@ -201,7 +201,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Three shapes",
-        body: "In the picture, HH is a higher high and HL a higher low. Switch to the falling shape and look for LH and LL, the lower highs and lower lows.\n\nThe third shape is a range: the price goes back and forth at about the same height.",
+        body: "In the picture, HH is a higher high and HL a higher low. Switch to the falling shape and look for LH and LL, the lower highs and lower lows. The third shape is a range: the price goes back and forth at about the same height.\n\nThe label furthest to the right was put on too early. The price hasn't turned yet, so nobody knows whether that is a high or a low.",
         pageType: "Look at the chart",
       },
       {
@@ -357,7 +357,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     ],
     questions: [
       {
-        prompt: "$1,200 has shrunk to $960. By how many percent must it rise to be $1,200 again?",
+        prompt: "$1,200 has shrunk to $960. By what percentage must it rise to be $1,200 again?",
         why: "$240 is missing, and that's 25% of $960. 20% compares the $240 with the original $1,200.",
       },
       {

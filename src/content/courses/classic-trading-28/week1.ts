@@ -220,7 +220,7 @@ export const week1: readonly WrittenLesson[] = [
       },
       {
         heading: "三种样子",
-        body: "图上的 HH 是更高的高点，HL 是更高的低点。换到下降的那张，找 LH 和 LL：更低的高点，更低的低点。\n\n第三张是区间：价格在差不多的高度来回走。",
+        body: "图上的 HH 是更高的高点，HL 是更高的低点。换到下降的那张，找 LH 和 LL：更低的高点，更低的低点。第三张是区间：价格在差不多的高度来回走。\n\n最右边的那个标注，其实贴早了：价格还没掉头，谁也不知道那里算不算高点或低点。",
         pageType: "看图",
         visualization: "trend-structure-comparison",
       },
