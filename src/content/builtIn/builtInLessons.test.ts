@@ -18,7 +18,7 @@ const contentVersions = {
   "ai-trader-day2-lesson1": "bundled:d4f809c31bc5277f571e69393c1d8a82888c7fcbcac3d7558923f7e590626763",
   "ai-investing-day1-lesson1": "bundled:13fadd01d4a67b224bae6c559b7305befba416746100d1adb08dfaa49acced94",
   "ai-trader-day1-observed-quiz": "bundled:eb60023e03e4632f65341de23dbd5c42034631d78830778703cb1f0099e4225b",
-  "classic-trading-day1-lesson1-partial": "bundled:5cb5b08b3d65eea9dc9f0961dc164078d3df15b14b84aba96a9b92aca8f5d4ae",
+  "classic-trading-day1-lesson1-partial": "bundled:b012354bbf9cd5d4b0b39eeca0b4afaf5b0fb7e3596b0fd2a94c90fa3ae890e7",
   "classic-trading-day1-observed": "bundled:3cdcf91ab7f9a05835e9c2e6acfc2980dd94a7da3ad11c4b6020be986d6043c1",
 };
 

@@ -8,7 +8,7 @@ export const firstTradingDayLesson: Translated<Lesson> = {
   pages: [
     {
       heading: "You can guess right and still lose",
-      body: "Lin's share rose 10%, and he still lost $2. Every trade has a cost. Fees are easy to see; the difference between the price you buy at and the price you can sell at is harder to notice. How much varies between brokers, but the more often you trade, the more you pay.\n\nSo on your first day, don't look for a share that will rise. First write three lines: what will this trade cost? How much could I lose at most? Why am I buying?\n\nHere you can practise with simulated money. A gain in a simulation doesn't mean that real trades will gain too.",
+      body: "Lin's share rose 10%, and he still lost $2. Every trade has a cost. Fees are easy to see. The bid-ask spread is harder to notice: at any moment, buying costs a little more than selling brings. Both differ between brokers and shares, but the more often you trade, the more you pay.\n\nSo on your first day, don't look for a share that will rise. First write three lines: what will this trade cost? How much could I lose at most? Why am I buying?\n\nHere you can practise with simulated money. A gain in a simulation doesn't mean that real trades will gain too.",
     },
   ],
   questions: [
