@@ -33,14 +33,14 @@ export class ObjectDatabase<Store extends string> {
   }
 
   /**
-   * First `ask` reads what the decision needs, then `decide` writes, in one go and without waiting. When either throws,
-   * nothing is written and the caller gets that error.
+   * First `ask` reads what the decision needs, then `decide` writes; it may wait for its own requests only. When either
+   * throws, nothing is written and the caller gets that error.
    */
   async update<Name extends Store, Found, Result>(
     names: readonly Name[],
     failure: Failure,
     ask: (stores: Stores<Name>) => Promise<Found>,
-    decide: (found: Found, stores: Stores<Name>) => Result,
+    decide: (found: Found, stores: Stores<Name>) => Result | Promise<Result>,
   ): Promise<Result> {
     return this.#run("readwrite", names, failure, ask, decide);
   }
@@ -65,7 +65,7 @@ export class ObjectDatabase<Store extends string> {
     names: readonly Name[],
     failure: Failure,
     ask: (stores: Stores<Name>) => Promise<Found>,
-    decide: (found: Found, stores: Stores<Name>) => Result,
+    decide: (found: Found, stores: Stores<Name>) => Result | Promise<Result>,
   ): Promise<Result> {
     const database = await this.open();
     return new Promise((resolve, reject) => {
@@ -78,7 +78,7 @@ export class ObjectDatabase<Store extends string> {
       });
       transaction.addEventListener("abort", () => reject(errorOf(failure, transaction.error)));
       ask(stores)
-        .then((found) => (decided = { result: decide(found, stores) }))
+        .then(async (found) => (decided = { result: await decide(found, stores) }))
         .catch((error: unknown) => {
           reject(error);
           transaction.abort();

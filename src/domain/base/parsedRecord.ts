@@ -1,7 +1,22 @@
 import { isPlainRecord, type PlainRecord } from "./schema";
 
+/**
+ * A learner document is a long text that every save meets several times: as the record that it follows, as the copy that
+ * guards it. The last ones are kept, newest first. Nobody changes a parsed record, so all may share it.
+ */
+let known: readonly { readonly json: string; readonly record: PlainRecord | undefined }[] = [];
+const worthKeeping = 50_000;
+const keptTexts = 2;
+
 /** The record that a JSON text holds, if it is one. */
 export function parsedRecord(json: string): PlainRecord | undefined {
+  if (json.length < worthKeeping) return parse(json);
+  const last = known.find((text) => text.json === json) ?? { json, record: parse(json) };
+  if (last !== known[0]) known = [last, ...known.filter((text) => text !== last)].slice(0, keptTexts);
+  return last.record;
+}
+
+function parse(json: string): PlainRecord | undefined {
   try {
     const value: unknown = JSON.parse(json);
     return isPlainRecord(value) ? value : undefined;

@@ -1,12 +1,12 @@
 import { measure } from "../../../tests/measure";
 import { parsedRecord } from "../base/parsedRecord";
 import { heavyLearnerDocument } from "./heavyLearnerDocument.testing";
-import { restoreLearnerRecord, restoreLearnerState } from "./restoreLearnerDocument";
+import { restoreLearnerRecord } from "./restoreLearnerDocument";
 
 const { stored, surroundings } = storedYears(1);
 measure(
-  { name: "restoring five years of learning", run: () => restoreLearnerState(stored, surroundings) },
-  { name: "parsing their text alone", run: () => parsedRecord(stored) },
+  { name: "restoring five years of learning", run: () => restoreLearnerRecord(JSON.parse(stored), surroundings) },
+  { name: "parsing their text alone", run: () => JSON.parse(stored) },
   { atMost: 6 },
 );
 measure(

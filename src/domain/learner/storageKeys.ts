@@ -69,6 +69,8 @@ export const studyTimeMirrorKey = copyOfDocument("study-time-v1");
 export const studyRootsMirrorKey = copyOfDocument("study-time-roots-v1");
 export const cycleSnapshotKey = copyOfDocument("cycle-snapshot-v1");
 export const growthGuardKey = copyOfDocument("growth-ledger-v1");
+/** Changes with every commit of the document, so that a page can tell a long document unchanged without reading it. */
+export const commitStampKey = copyOfDocument("commit-stamp-v1");
 
 export const xpClaimCopyKey = attachedTo("unified-learning-xp-v1");
 export const nativeSnapshotKey = attachedTo("native-snapshot-v1");

@@ -14,7 +14,7 @@ import { writeStampOf } from "../localWriteStamp";
 import { commitAt, type CommitJournal, commitJournal, type JournalStores } from "./commitJournal";
 import type { CommitRecord } from "./commitRecord";
 import { mirrorSlots, slotKeys } from "./commitSlots";
-import { committedText, type JournalChange, revisionAfter } from "./journalChange";
+import { committedText, type JournalChange, renewedStamp, revisionAfter } from "./journalChange";
 import { mirroredFields } from "./mirroredFields";
 
 /** A learner's records on this device, as the learner saw them when agreeing to have them replaced. */
@@ -146,7 +146,8 @@ function copiesBeside(stateKey: string, state: PlainRecord, commit: CommitRecord
     xpClaimCopyKey(stateKey),
     ...mirroredFields.map((field) => slotKeys[mirrorSlots[field]](stateKey)!),
   ];
-  const copies = new Map<string, CommitRecord | undefined>(obsolete.map((key) => [key, undefined]));
+  const copies = new Map<string, CommitRecord | undefined>(renewedStamp(stateKey, commit.revision));
+  for (const key of obsolete) copies.set(key, undefined);
   copies.set(slotKeys.cycleSnapshot(stateKey)!, commit);
   if (Object.hasOwn(state, "growthLedger")) copies.set(slotKeys.growth(stateKey)!, commit);
   return copies;

@@ -35,6 +35,17 @@ test("what one tab commits, another hears of and reads", async () => {
   expect(localStorage.getItem(keys.state)).toBe(raw);
 });
 
+test("a tab that committed before notices what another committed since", async () => {
+  const { tabs, keys } = openTabs();
+  const [tab, other] = tabs;
+  await tab.commitJournalRecord(keys.state, document);
+  const raw = await other.commitJournalRecord(keys.state, { ...document, displayName: "另一页" });
+  localStorage.removeItem(keys.state);
+  expect(await tab.readJournalRecord(keys.state)).toEqual({ raw, expectedRevision: 2 });
+  await other.commitJournalRecord(keys.state, document);
+  await expect(tab.commitJournalRecord(keys.state, document, undefined, 2)).rejects.toThrow("另一页面已提交更新");
+});
+
 test("of two tabs that read the same revision, one commits", async () => {
   const { tabs, keys } = openTabs();
   const commits = tabs.map((tab, index) => tab.commitJournalRecord(keys.entry, { tab: index }, undefined, 0));

@@ -1,7 +1,7 @@
 import type { PlainRecord } from "../../domain/base/schema";
 import { readWriteEpoch } from "../../domain/learner/learnerDocument";
 import {
-  cycleSnapshotKey,
+  commitStampKey,
   identityCleanupKey,
   learnerStateKeyOf,
   xpClaimCopyKey,
@@ -9,12 +9,12 @@ import {
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { type Broadcast, broadcast } from "../../platform/broadcast";
 import { allOf, answerOf, type Failure, ObjectDatabase } from "../../platform/objectDatabase";
-import { type LocalWriteStamp } from "../localWriteStamp";
+import type { LocalWriteStamp } from "../localWriteStamp";
 import { type CommitRecord, commitRevisionOf } from "./commitRecord";
-import { type CommitSlots, slotKeys } from "./commitSlots";
+import { type CommitSlots, slotKeys, slotsAfter } from "./commitSlots";
 import { assertAttached, type AttachedRecordWrite, decideAttachedCommit } from "./decideAttachedCommit";
 import { decideCommit } from "./decideCommit";
-import type { JournalChange } from "./journalChange";
+import { type JournalChange, renewedStamp } from "./journalChange";
 import { newerCopy, reconcileCopies } from "./reconcileCopies";
 import { restoreSyncRecord, type SyncUpdater } from "./syncRecordUpdate";
 import { readWebCopy, writeWebCopy } from "./webCopy";
@@ -27,6 +27,9 @@ export interface JournalReadResult {
 
 export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
 
+const longText = 100_000;
+const noSlots = Promise.resolve<CommitSlots>({});
+
 /**
  * The home of every learner record in the browser. One commit is one transaction: a record, the copies that protect it
  * and the learner's sync record change together or not at all. Callers hold the lock of what they change.
@@ -34,6 +37,7 @@ export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectSto
 export class CommitJournal {
   readonly #database: ObjectDatabase<"commits" | "learning">;
   readonly #channel: Broadcast;
+  readonly #known = new Map<string, { readonly stamp: string; readonly slots: CommitSlots }>();
 
   constructor(name = "tarnel-browser-commits-v1") {
     this.#channel = broadcast(name);
@@ -47,10 +51,7 @@ export class CommitJournal {
   }
 
   async readCommitSlots(key: string): Promise<CommitSlots> {
-    return this.read("无法读取本机事务存储。", async ({ commits }) => {
-      const slots = Object.entries(slotKeys).map(async ([slot, keyOf]) => [slot, await commitAt(commits, keyOf(key))]);
-      return Object.fromEntries(await Promise.all(slots)) as CommitSlots;
-    });
+    return this.read("无法读取本机事务存储。", ({ commits }) => this.#slotsIn(commits, key));
   }
 
   /**
@@ -94,19 +95,22 @@ export class CommitJournal {
     // The receipt of a deletion is written after the learner's records are gone.
     const ownerKey =
       stateKey === key || stateKey === undefined || key === identityCleanupKey(stateKey) ? undefined : stateKey;
-    const { commits } = await this.change(
+    const { commits, slots } = await this.change(
       "本机事务未完成，原记录已保留。",
       (stores) =>
         allOf({
-          latest: commitAt(stores.commits, key),
-          cycleSnapshot: commitAt(stores.commits, slotKeys.cycleSnapshot(key)),
-          growth: commitAt(stores.commits, slotKeys.growth(key)),
-          ownerDocument: commitAt(stores.commits, ownerKey),
+          slots: this.#slotsIn(stores.commits, key),
+          owner: ownerKey === undefined ? noSlots : this.#slotsIn(stores.commits, ownerKey),
           ...storedSync(stores, key),
         }),
-      (context) => decideCommit(request, context),
+      (context) => {
+        const change = decideCommit(request, context);
+        return { ...change, slots: slotsAfter(key, context.slots, change) };
+      },
     );
     const { raw } = commits.get(key)!;
+    const stamp = commits.get(commitStampKey(key) ?? "")?.raw;
+    if (stamp !== undefined) this.#known.set(key, { stamp, slots });
     this.publish([[key, raw]]);
     return raw;
   }
@@ -123,7 +127,7 @@ export class CommitJournal {
       "偏好与同步队列未能同时保存，原记录保留。",
       (stores) =>
         allOf({
-          document: commitAt(stores.commits, stateKey),
+          slots: this.#slotsIn(stores.commits, stateKey),
           records: Promise.all(writes.map(({ key }) => commitAt(stores.commits, key))),
           ...storedSync(stores, stateKey),
         }),
@@ -148,13 +152,10 @@ export class CommitJournal {
   }
 
   async readLearningSyncRecord(stateKey: string): Promise<LearningSyncRecord> {
-    const { document, ...stored } = await this.read("无法读取学习积分确认记录。", (stores) =>
-      allOf({
-        document: commitAt(stores.commits, cycleSnapshotKey(stateKey) ?? stateKey),
-        ...storedSync(stores, stateKey),
-      }),
+    const { slots, ...stored } = await this.read("无法读取学习积分确认记录。", (stores) =>
+      allOf({ slots: this.#slotsIn(stores.commits, stateKey), ...storedSync(stores, stateKey) }),
     );
-    return restoreSyncRecord(stateKey, stored, document);
+    return restoreSyncRecord(stateKey, stored, slots.cycleSnapshot ?? slots.latest);
   }
 
   async readRawLearningSyncRecord(stateKey: string): Promise<unknown> {
@@ -178,11 +179,14 @@ export class CommitJournal {
     ask: (stores: JournalStores) => Promise<Found>,
     decide: (found: Found) => Change,
   ): Promise<Change> {
-    return this.#database.update(["commits", "learning"], failure, ask, (found, { commits, learning }) => {
+    return this.#database.update(["commits", "learning"], failure, ask, async (found, { commits, learning }) => {
       const change = decide(found);
+      const writes: Promise<unknown>[] = [];
       for (const [key, record] of change.commits) {
-        if (record) commits.put(record, key);
-        else commits.delete(key);
+        // Two long texts at a time: the page gets to answer the learner, and the browser always has work.
+        if (record && record.raw.length > longText) await (writes.at(-2) ?? writes.at(-1));
+        const request: IDBRequest = record ? commits.put(record, key) : commits.delete(key);
+        writes.push(answerOf(request));
       }
       if (change.learning) learning.put(change.learning.value, change.learning.stateKey);
       return change;
@@ -203,6 +207,17 @@ export class CommitJournal {
 
   async close(): Promise<void> {
     await this.#database.close();
+  }
+
+  /** Long documents take as long to read as to write. What this page knows of them holds while their stamp does. */
+  async #slotsIn(commits: IDBObjectStore, key: string): Promise<CommitSlots> {
+    const stamp = await commitAt(commits, commitStampKey(key));
+    const known = this.#known.get(key);
+    if (stamp && stamp.raw === known?.stamp) return known.slots;
+    const found = Object.entries(slotKeys).map(async ([slot, keyOf]) => [slot, await commitAt(commits, keyOf(key))]);
+    const slots: CommitSlots = Object.fromEntries(await Promise.all(found));
+    if (stamp) this.#known.set(key, { stamp: stamp.raw, slots });
+    return slots;
   }
 
   /** False when another page changed the record meanwhile. */
@@ -226,7 +241,8 @@ export class CommitJournal {
           cycleSnapshot?.raw === known?.raw &&
           cycleSnapshot?.revision === known?.revision &&
           newerCopy(latest, readWeb()) === unconfirmed;
-        return { commits: new Map(isUnchanged ? [[snapshotKey, { revision, raw: confirmed }]] : []) };
+        const confirmation = [...renewedStamp(key, revision), [snapshotKey, { revision, raw: confirmed }] as const];
+        return { commits: new Map(isUnchanged ? confirmation : []) };
       },
     );
     return commits.size > 0;

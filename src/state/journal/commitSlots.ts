@@ -7,6 +7,7 @@ import {
   studyTimeMirrorKey,
 } from "../../domain/learner/storageKeys";
 import type { CommitRecord } from "./commitRecord";
+import type { JournalChange } from "./journalChange";
 import type { MirroredField } from "./mirroredFields";
 
 /** A record, and the copies that every commit of a learner document leaves beside it. */
@@ -30,3 +31,11 @@ export const mirrorSlots = {
   studyTimeSessions: "studyTime",
   studyTimeArchiveRoots: "studyRoots",
 } as const satisfies Record<MirroredField, keyof CommitSlots>;
+
+export function slotsAfter(key: string, before: CommitSlots, { commits }: JournalChange): CommitSlots {
+  const slots = Object.entries(slotKeys).map(([slot, keyOf]) => {
+    const slotKey = keyOf(key) ?? "";
+    return [slot, commits.has(slotKey) ? commits.get(slotKey) : before[slot as keyof CommitSlots]];
+  });
+  return Object.fromEntries(slots) as CommitSlots;
+}

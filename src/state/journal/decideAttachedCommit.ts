@@ -3,6 +3,7 @@ import type { PlainRecord } from "../../domain/base/schema";
 import { paperLearningIntentKey } from "../../domain/learner/storageKeys";
 import { isSameWriteStamp, type LocalWriteStamp, writeStampOf } from "../localWriteStamp";
 import { type CommitRecord, revisionIn } from "./commitRecord";
+import type { CommitSlots } from "./commitSlots";
 import { committedText, type JournalChange, revisionAfter } from "./journalChange";
 import { type StoredSyncRecord, syncRecordChange, type SyncUpdater, updateSyncRecord } from "./syncRecordUpdate";
 
@@ -11,6 +12,13 @@ export interface AttachedRecordWrite {
   readonly value: PlainRecord;
   /** The revision that the caller read, 0 for none. */
   readonly expectedRevision: number;
+}
+
+interface AttachedContext extends StoredSyncRecord {
+  /** Of the learner document. */
+  readonly slots: CommitSlots;
+  /** In the order of the writes. */
+  readonly records: readonly (CommitRecord | undefined)[];
 }
 
 export function assertAttached(stateKey: string, writes: readonly AttachedRecordWrite[]): void {
@@ -31,16 +39,10 @@ export function decideAttachedCommit(
   writes: readonly AttachedRecordWrite[],
   stamp: LocalWriteStamp,
   updateSync: SyncUpdater,
-  {
-    document,
-    records,
-    ...sync
-  }: StoredSyncRecord & {
-    readonly document: CommitRecord | undefined;
-    /** In the order of the writes. */
-    readonly records: readonly (CommitRecord | undefined)[];
-  },
+  context: AttachedContext,
 ): JournalChange {
+  const { slots, records } = context;
+  const { latest: document } = slots;
   if (document?.identityDeleted) throw new Error("此身份已经注销，旧偏好操作已停止。");
   if (!document || !isSameWriteStamp(writeStampOf(parsedRecord(document.raw) ?? {}), stamp))
     throw new Error("账号记录已重置或恢复，旧偏好操作已停止，请重新打开。");
@@ -49,7 +51,7 @@ export function decideAttachedCommit(
 
   const { commits, learning } = syncRecordChange(
     stateKey,
-    updateSyncRecord(stateKey, sync, document, updateSync),
+    updateSyncRecord(stateKey, context, document, updateSync),
     document,
   );
   const attached = writes.map(({ key, value, expectedRevision }, index): [string, CommitRecord] => {

@@ -3,7 +3,8 @@ import type { PlainRecord } from "../../domain/base/schema";
 import { createGrowthLedger } from "../../domain/growth/growthLedger";
 import { guestWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import type { CommitRecord } from "./commitRecord";
-import { type CommitContext, type CommitRequest, decideCommit } from "./decideCommit";
+import type { CommitSlots } from "./commitSlots";
+import { type CommitRequest, decideCommit } from "./decideCommit";
 
 const { state: key } = workspaceStorageKeys(guestWorkspace);
 const growthLedger = createGrowthLedger();
@@ -20,22 +21,16 @@ function commit(revision: number, record: object = document): CommitRecord {
   return { revision, raw: JSON.stringify({ ...record, __commitRevision: revision }) };
 }
 
-function decide(request: Partial<CommitRequest>, found: Partial<CommitContext> = {}) {
-  const nothing = {
-    latest: undefined,
-    cycleSnapshot: undefined,
-    growth: undefined,
-    ownerDocument: undefined,
-    learning: undefined,
-    claimCopy: undefined,
-  };
-  return decideCommit({ key, record: document, ...request }, { ...nothing, ...found });
+function decide(request: Partial<CommitRequest>, slots: CommitSlots = {}, owner: CommitSlots = {}) {
+  const context = { slots, owner, learning: undefined, claimCopy: undefined };
+  return decideCommit({ key, record: document, ...request }, context);
 }
 
 test("a commit writes the document and every copy of it with one revision", () => {
   const { commits } = decide({});
   const whole = commit(1);
   expect(Object.fromEntries(commits)).toEqual({
+    [`${key}:commit-stamp-v1`]: { revision: 1, raw: expect.any(String) },
     [key]: whole,
     [`${key}:cycle-snapshot-v1`]: whole,
     [`${key}:growth-ledger-v1`]: whole,
@@ -58,7 +53,7 @@ test("a deletion takes the copies of the document's fields with it, and stays as
     expect([copy, commits.has(`${key}:${copy}-v1`), commits.get(`${key}:${copy}-v1`)]).toEqual([copy, true, undefined]);
 });
 
-test.each<[string, Partial<CommitContext>, PlainRecord, number]>([
+test.each<[string, CommitSlots, PlainRecord, number]>([
   ["the first commit", {}, document, 1],
   ["a document from elsewhere", {}, { ...document, __commitRevision: 7 }, 8],
   ["a snapshot ahead of the record", { latest: commit(2), cycleSnapshot: commit(6) }, document, 7],
@@ -74,14 +69,8 @@ test("a rebuilt record stays the only copy that counts", () => {
 
 const deleted = commit(3, { __writeEpoch: "now", deleted: true });
 const goneLearner = { ...commit(3, {}), identityDeleted: true } as const;
-test.each<[string, Partial<CommitRequest>, Partial<CommitContext>, string]>([
+test.each<[string, Partial<CommitRequest>, CommitSlots, string]>([
   ["a deleted learner", {}, { latest: goneLearner }, "此身份已经注销，旧页面不能重新写入本机记录。"],
-  [
-    "a record beside a deleted learner",
-    { key: "tarnel-learner-entry-v1:a:b" },
-    { ownerDocument: goneLearner },
-    "此身份已经注销，旧页面不能重新写入本机记录。",
-  ],
   ["a commit of another tab", { expectedRevision: 2 }, { latest: commit(3) }, "另一页面已提交更新，请重新核对后重试。"],
   [
     "a record where none was expected",
@@ -101,4 +90,8 @@ test.each<[string, Partial<CommitRequest>, Partial<CommitContext>, string]>([
   ["the last revision", {}, { latest: commit(Number.MAX_SAFE_INTEGER) }, "本机提交版本超出范围。"],
 ])("%s refuses the commit", (_, request, found, message) => {
   expect(() => decide(request, found)).toThrow(message);
+});
+
+test("a record beside a deleted learner can't be written", () => {
+  expect(() => decide({ key: "tarnel-learner-entry-v1:a:b" }, {}, { latest: goneLearner })).toThrow("此身份已经注销");
 });

@@ -3,8 +3,8 @@ import { isPlainRecord, type PlainRecord } from "../../domain/base/schema";
 import { writeEnvelopeOf } from "../../domain/base/writeEnvelope";
 import { assertGrowthLedgerContinues } from "../../domain/growth/growthGuard";
 import { type CommitRecord, isIntactCopy, revisionIn } from "./commitRecord";
-import { mirrorSlots, slotKeys } from "./commitSlots";
-import { committedText, type JournalChange, revisionAfter } from "./journalChange";
+import { type CommitSlots, mirrorSlots, slotKeys } from "./commitSlots";
+import { committedText, type JournalChange, renewedStamp, revisionAfter } from "./journalChange";
 import { fieldCopy, mirroredFields } from "./mirroredFields";
 import { type StoredSyncRecord, syncRecordChange, type SyncUpdater, updateSyncRecord } from "./syncRecordUpdate";
 
@@ -18,18 +18,17 @@ export interface CommitRequest {
 
 /** What the transaction found before anything is written. */
 export interface CommitContext extends StoredSyncRecord {
-  readonly latest: CommitRecord | undefined;
-  readonly cycleSnapshot: CommitRecord | undefined;
-  readonly growth: CommitRecord | undefined;
-  /** The document of the learner that the record belongs to, for records beside it. */
-  readonly ownerDocument: CommitRecord | undefined;
+  readonly slots: CommitSlots;
+  /** Of the learner document that the record belongs to, for records beside one. */
+  readonly owner: CommitSlots;
 }
 
 /** Throws when the commit must not happen. */
 export function decideCommit(request: CommitRequest, context: CommitContext): JournalChange {
   const { key, record, updateSync, expectedRevision } = request;
-  const { latest, cycleSnapshot, growth, ownerDocument } = context;
-  if (latest?.identityDeleted || ownerDocument?.identityDeleted)
+  const { slots, owner } = context;
+  const { latest, cycleSnapshot, growth } = slots;
+  if (latest?.identityDeleted || owner.latest?.identityDeleted)
     throw new Error("此身份已经注销，旧页面不能重新写入本机记录。");
   if (expectedRevision !== undefined && expectedRevision !== (latest?.revision ?? 0))
     throw new Error("另一页面已提交更新，请重新核对后重试。");
@@ -48,7 +47,8 @@ export function decideCommit(request: CommitRequest, context: CommitContext): Jo
   const commit = { revision, raw: committedText(record, revision) };
   const { commits = [], ...learning } = sync ? syncRecordChange(key, sync, commit) : {};
   const main: CommitRecord = latest?.durableOnly ? { ...commit, durableOnly: true } : commit;
-  return { commits: new Map([[key, main], ...commits, ...copiesBeside(key, record, commit)]), ...learning };
+  const copies = copiesBeside(key, record, commit);
+  return { commits: new Map([...renewedStamp(key, revision), [key, main], ...commits, ...copies]), ...learning };
 }
 
 /** Copies of a learner document that its commit renews or deletes. Those it says nothing of stay as they are. */

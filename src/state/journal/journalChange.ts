@@ -1,9 +1,17 @@
+import { newRecordId } from "../../domain/base/ids";
+import { commitStampKey } from "../../domain/learner/storageKeys";
 import { type CommitRecord, isRevision } from "./commitRecord";
 
 /** What one transaction writes. A key without a record is deleted. */
 export interface JournalChange {
   readonly commits: ReadonlyMap<string, CommitRecord | undefined>;
   readonly learning?: { readonly stateKey: string; readonly value: object };
+}
+
+/** To be written first with every change of a learner document or its copies: pages know them by their stamp. */
+export function renewedStamp(stateKey: string, revision: number): [string, CommitRecord][] {
+  const stampKey = commitStampKey(stateKey);
+  return stampKey === undefined ? [] : [[stampKey, { revision, raw: JSON.stringify({ id: newRecordId() }) }]];
 }
 
 /** The record with its revision, as text. */
