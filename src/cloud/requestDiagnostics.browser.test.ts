@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { serviceRecorder, withRequestDiagnostics } from "./requestDiagnostics";
+import { recordModuleError, serviceRecorder, withRequestDiagnostics } from "./requestDiagnostics";
 
 const events = () => serviceRecorder.snapshot().events;
 
@@ -33,6 +33,11 @@ test.each([
   const request = withRequestDiagnostics(fetch, "learner")("http://localhost:9/", { signal });
   await expect(request).rejects.toBeInstanceOf(Error);
   expect(events()).toMatchObject([{ outcome }]);
+});
+
+test("a part of the application that can't be loaded is noted too", () => {
+  recordModuleError();
+  expect(events()).toMatchObject([{ area: "ui", outcome: "module-error" }]);
 });
 
 test("the list is short, and belongs to one learner", async () => {

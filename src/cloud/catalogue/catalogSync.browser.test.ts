@@ -4,7 +4,7 @@ import { readSettings } from "../../platform/settings/settings";
 import { listCourseCacheBackups } from "../../state/courses/courseCacheBackups";
 import { listAllLessons, listLessons, listPublishedCourses } from "../../state/courses/courseLists";
 import { getCatalogSyncStatus, repairCourseCatalogCache, syncCourseCatalog } from "./catalogSync";
-import { usePublishedCatalog } from "./useCourseCatalog";
+import { useCourseCatalog, usePublishedCatalog } from "./useCourseCatalog";
 
 vi.mock("../../platform/settings/builtSettings", () => ({
   settings: readSettings({ VITE_COURSE_SERVICE_URL: "https://courses.example/", VITE_COURSE_SERVICE_KEY: "a.b.c" }),
@@ -91,12 +91,15 @@ test("a course that leaves the catalogue is no longer offered, but records of it
 });
 
 test("pages fetch the courses again when another tab clears them", async () => {
-  const { result, unmount } = await renderHook(() => usePublishedCatalog());
+  const { result, unmount } = await renderHook(() => ({ ...usePublishedCatalog(), all: useCourseCatalog() }));
   await syncCourseCatalog();
   requests = [];
   otherTab.localStorage.clear();
   await expect.poll(() => requests).toHaveLength(1);
   await expect.poll(() => result.current).toMatchObject({ courses: [{ id: "basics" }], status: { phase: "ready" } });
+  expect(result.current.all.courses.map((course) => course.id)).toEqual(
+    expect.arrayContaining(["ai-trader-28", "basics"]),
+  );
   expect(localStorage.getItem(cacheKey)).toContain("basics");
   await unmount();
 });
@@ -134,6 +137,8 @@ describe("a damaged cache", () => {
   });
 });
 
+const deadline = new AbortController();
+
 test.each<[string, () => unknown, string]>([
   ["no connection", () => Promise.reject(new TypeError("Failed to fetch")), "连接失败"],
   ["an answer that isn't JSON", () => new Response("<html>", { status: 502 }), "响应无效"],
@@ -141,8 +146,17 @@ test.each<[string, () => unknown, string]>([
   ["a catalogue that keeps changing", () => Response.json({ code: "40001" }, { status: 409 }), "在读取期间更新"],
   ["a refusal", () => Response.json({ code: "57014" }, { status: 500 }), "课程内容服务暂不可用"],
   ["a course without a title", () => Response.json(page(9, [""])), "无效或重复记录"],
+  [
+    "no answer in time",
+    () => {
+      deadline.abort();
+      throw new Error("Ended by its signal.");
+    },
+    "刷新超时",
+  ],
 ])("%s leaves the courses as they are", async (_, answer, message) => {
   const before = localStorage.getItem(cacheKey);
+  vi.spyOn(AbortSignal, "timeout").mockReturnValue(deadline.signal);
   meanwhile = answer;
   const error = expect.stringContaining(message);
   expect(await syncCourseCatalog(true)).toEqual({ synced: false, error });

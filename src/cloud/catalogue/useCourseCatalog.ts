@@ -45,22 +45,35 @@ export function usePublishedCatalog(): PublishedCatalog {
 /** Refreshes the courses whenever the learner comes back to the page or to the network. */
 export function useCatalogRefresh(): CatalogSyncStatus {
   useEffect(() => {
-    const shown = new AbortController();
-    const { signal } = shown;
-    window.addEventListener("online", () => void syncCourseCatalog(true), { signal });
-    window.addEventListener("offline", reportOffline, { signal });
-    window.addEventListener("focus", () => void syncCourseCatalog(), { signal });
-    window.addEventListener(
-      "storage",
-      ({ key }) => {
-        if (key === null || key === settings.courseService.publicKey) reviewCourseCache();
-      },
-      { signal },
-    );
+    users += 1;
+    triggers ??= listenForTriggers();
     void syncCourseCatalog();
-    return () => shown.abort();
+    return () => {
+      users -= 1;
+      if (users > 0) return;
+      triggers?.abort();
+      triggers = undefined;
+    };
   }, []);
   return useSyncExternalStore(subscribeCatalogSyncStatus, getCatalogSyncStatus);
+}
+
+/** Several parts of a page use the courses. With triggers of their own, each would ask for another download. */
+let users = 0;
+let triggers: AbortController | undefined;
+
+function listenForTriggers(): AbortController {
+  const listening = new AbortController();
+  const { signal } = listening;
+  window.addEventListener("online", () => void syncCourseCatalog(true), { signal });
+  window.addEventListener("offline", reportOffline, { signal });
+  window.addEventListener("focus", () => void syncCourseCatalog(), { signal });
+  window.addEventListener("storage", onStorage, { signal });
+  return listening;
+}
+
+function onStorage({ key }: StorageEvent): void {
+  if (key === null || key === settings.courseService.publicKey) reviewCourseCache();
 }
 
 function useCourseContent() {

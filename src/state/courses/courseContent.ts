@@ -10,7 +10,6 @@ import {
 import { LiveValue } from "../../platform/liveValue";
 import { settings } from "../../platform/settings/builtSettings";
 
-/** Without a course backend, local storage may hold courses that were published on the device itself. */
 export type PublicCourseCacheStatus =
   | { readonly status: "disabled" | "missing" | "ready" | "unavailable" }
   | { readonly status: "corrupt"; readonly raw: string };
@@ -72,6 +71,7 @@ export function readStoredCache(): StoredCache | undefined {
 function readCourseContent(): CourseContentDocument {
   try {
     if (cloud) return readPublishedCourseCache();
+    // Without a course backend, earlier versions published courses on the device itself.
     const workspace = parseCourseContent(localStorage.getItem(publicKey) ?? "");
     return workspace ? localPublishedCourseView(workspace) : emptyCourseContent;
   } catch {
