@@ -4,6 +4,7 @@ import "../ui/motion/motion.css";
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
 import { RouterProvider, createBrowserRouter } from "react-router";
+import { connectPhone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
 import { applyDeviceSettings } from "../ui/device/settingsPreferences";
 import { installMagneticHover } from "../ui/motion/magneticHover";
@@ -25,10 +26,15 @@ const router = createBrowserRouter([{ path: "*", element: <AppRoot />, errorElem
   basename: settings.basePath,
 });
 
-createRoot(document.getElementById("root")!).render(
-  <StrictMode>
-    <EnglishPackProvider>
-      <RouterProvider router={router} />
-    </EnglishPackProvider>
-  </StrictMode>,
-);
+function render() {
+  createRoot(document.getElementById("root")!).render(
+    <StrictMode>
+      <EnglishPackProvider>
+        <RouterProvider router={router} />
+      </EnglishPackProvider>
+    </StrictMode>,
+  );
+}
+
+// The first screen already asks what runs it. In browsers the answer is there at once.
+void connectPhone().then(render);
