@@ -25,7 +25,7 @@ const handoff: LearningPlanHandoff = {
   __commitRevision: 3,
 };
 const parse = (value: unknown, keepExpired = false) =>
-  parseLearningPlanHandoff(JSON.stringify(value), `${projectUrl}/`, now, keepExpired);
+  parseLearningPlanHandoff(JSON.stringify(value ?? null), `${projectUrl}/`, now, keepExpired);
 
 test("a handoff counts for a week", () => {
   expect(parse(handoff)).toEqual(handoff);

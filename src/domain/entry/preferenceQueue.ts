@@ -8,6 +8,8 @@ import {
 } from "./preferenceQueueRecord";
 import {
   canonicalPreferenceJson,
+  hasQuestionnaireAnswers,
+  isSamePreference,
   isValidPreferenceHead,
   parsePreferenceValue,
   type PreferenceHead,
@@ -43,7 +45,7 @@ export function enqueuePreferenceChange(
   now = Date.now(),
   newId = newUuid,
 ): PreferenceQueue {
-  if (isSame(kind, value, previous)) return queue;
+  if (isSamePreference(kind, value, previous)) return queue;
   const head = queue.heads[kind];
   if (isDowngrade(head?.value, value))
     throw new Error("旧版问卷不能覆盖已保存的期权学习问卷，请采用云端版本或保留本机副本。");
@@ -76,9 +78,9 @@ export function applyPreferenceHeads(
       sync = { ...sync, problems: { ...sync.problems, [kind]: problem } };
     }
     if (head && next === "adopt") {
-      if (!isSame(kind, locals[kind], head.value)) {
+      if (!isSamePreference(kind, locals[kind], head.value)) {
         apply = { ...apply, [kind]: parsePreferenceValue(kind, head.value) };
-        sync = withCompletion(sync, head);
+        sync = withCompletion(sync, head.value);
       }
       sync = agreed(sync, head);
     }
@@ -111,10 +113,10 @@ export function resolvePreferenceQueueConflict<K extends PreferenceKind>(
   const sync = agreed(withdraw(queue, kind, reason, local, now, newId), head);
   if (choice === "cloud")
     return {
-      sync: parsePreferenceQueue(withCompletion(sync, head)),
+      sync: parsePreferenceQueue(withCompletion(sync, head.value)),
       apply: parsePreferenceValue(kind, head.value),
     };
-  const resent = isSame(kind, local, head.value) ? [] : [newRequest(kind, local, head.revision, now, newId)];
+  const resent = isSamePreference(kind, local, head.value) ? [] : [newRequest(kind, local, head.revision, now, newId)];
   return { sync: parsePreferenceQueue({ ...sync, pending: [...sync.pending, ...resent] }) };
 }
 
@@ -163,7 +165,7 @@ function withHead(queue: PreferenceQueue, head: PreferenceHead): PreferenceQueue
   const known = queue.heads[head.kind];
   if (known && known.revision > head.revision) return queue;
   if (isDowngrade(known?.value, head.value)) throw new Error("云端问卷语义版本倒退，原记录与队列已保留。");
-  if (known?.revision === head.revision && !isSame(head.kind, known.value, head.value))
+  if (known?.revision === head.revision && !isSamePreference(head.kind, known.value, head.value))
     throw new Error("同一偏好修订出现不同内容，原记录保留。");
   return { ...queue, heads: { ...queue.heads, [head.kind]: head } };
 }
@@ -174,13 +176,13 @@ function nextStep(queue: PreferenceQueue, head: PreferenceHead, local: Preferenc
   if (local.version !== value.version && !isEmpty) return "conflict";
   const [oldest] = pendingOf(queue, kind);
   if (oldest) return oldest.expectedRevision < revision ? "conflict" : "wait";
-  const isKnown = isSame(kind, local, value) || canonicalPreferenceJson(kind, local) === queue.applied[kind];
+  const isKnown = isSamePreference(kind, local, value) || canonicalPreferenceJson(kind, local) === queue.applied[kind];
   return isKnown || isEmpty ? "adopt" : "conflict";
 }
 
 /** Nothing to lose: a questionnaire that hasn't been begun. */
 function isEmptyPreferenceValue(kind: PreferenceKind, value: PreferenceValue): boolean {
-  if (!("quiz" in value)) return Object.keys(value.answers).length === 0;
+  if (!("quiz" in value)) return !hasQuestionnaireAnswers(value);
   return canonicalPreferenceJson(kind, value) === '{"version":1,"quiz":{"at":"start","answers":{}}}';
 }
 
@@ -190,7 +192,8 @@ function agreed(queue: PreferenceQueue, { kind, value }: PreferenceHead): Prefer
   return { ...queue, problems, applied: { ...queue.applied, [kind]: canonicalPreferenceJson(kind, value) } };
 }
 
-function withCompletion(queue: PreferenceQueue, { value }: PreferenceHead): PreferenceQueue {
+/** Notes that a bot questionnaire was finished elsewhere. */
+export function withCompletion(queue: PreferenceQueue, value: PreferenceValue): PreferenceQueue {
   return "quiz" in value && value.quiz.at === "end" ? { ...queue, receivedChallengeCompletion: true } : queue;
 }
 
@@ -226,7 +229,7 @@ function withoutRequests(
   };
 }
 
-function newRequest(
+export function newRequest(
   kind: PreferenceKind,
   value: PreferenceValue,
   expectedRevision: number,
@@ -242,11 +245,7 @@ function pendingOf(queue: PreferenceQueue, kind: PreferenceKind): PreferenceRequ
   return queue.pending.filter((request) => request.kind === kind);
 }
 
-function isSame(kind: PreferenceKind, a: PreferenceValue, b: PreferenceValue): boolean {
-  return canonicalPreferenceJson(kind, a) === canonicalPreferenceJson(kind, b);
-}
-
 /** Answers about trading must not replace answers about learning options. */
-function isDowngrade(known: PreferenceValue | undefined, next: PreferenceValue): boolean {
+export function isDowngrade(known: PreferenceValue | undefined, next: PreferenceValue): boolean {
   return known?.version === 2 && next.version === 1;
 }

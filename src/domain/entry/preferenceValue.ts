@@ -82,6 +82,14 @@ export function canonicalPreferenceJson(kind: PreferenceKind, value: unknown): s
   return JSON.stringify(parsePreferenceValue(kind, value));
 }
 
+export function isSamePreference(kind: PreferenceKind, a: PreferenceValue, b: PreferenceValue): boolean {
+  return canonicalPreferenceJson(kind, a) === canonicalPreferenceJson(kind, b);
+}
+
+export function hasQuestionnaireAnswers(value: PreferenceValue): boolean {
+  return Object.keys("quiz" in value ? value.quiz.answers : value.answers).length > 0;
+}
+
 /** A schema for values of one kind, for records that hold them. */
 export function preferenceValue<K extends PreferenceKind>(kind: K): Schema<PreferenceValues[K]> {
   return (value) => {
