@@ -1,0 +1,102 @@
+import { RouterProvider, createBrowserRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { type RenderResult, render } from "vitest-browser-react";
+import { type LearnerSession, LearnerSessionContext } from "../cloud/session/learnerSession";
+import { newUuid } from "../domain/base/ids";
+import { studiedDocument } from "../domain/learner/studiedDocument.testing";
+import { publishedLesson } from "../domain/sync/learningSync.testing";
+import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
+import { memoryPhone } from "../platform/memoryPhone.testing";
+import { replacePhone } from "../platform/phone";
+import { SessionRestore } from "./SessionRestore";
+
+const testPage = location.href;
+const address = () => location.pathname + location.search;
+const newLearner = () => ({ kind: "learner", projectUrl: "https://learner.example", userId: newUuid() }) as const;
+const session = (changes: Partial<LearnerSession> = {}): LearnerSession => ({
+  workspace: guestWorkspace,
+  ready: true,
+  error: "",
+  retry: () => {},
+  recovery: false,
+  ...changes,
+});
+
+let router: ReturnType<typeof createBrowserRouter>;
+let screen: RenderResult;
+const application = (value: LearnerSession) => (
+  <LearnerSessionContext value={value}>
+    <RouterProvider router={router} />
+  </LearnerSessionContext>
+);
+
+async function open(path: string, value: LearnerSession) {
+  history.replaceState(null, "", path);
+  router = createBrowserRouter([{ path: "*", element: <SessionRestore /> }]);
+  screen = await render(application(value));
+}
+
+afterEach(() => {
+  router.dispose();
+  history.replaceState(null, "", testPage);
+  localStorage.clear();
+});
+
+test("a session that can't be restored opens no page until it is tried again", async () => {
+  const retry = vi.fn<() => void>();
+  await open("/market", session({ ready: false, error: "网络不可用", retry }));
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("网络不可用");
+  await screen.getByRole("button", { name: "重试学习者会话" }).click();
+  expect(retry).toHaveBeenCalledOnce();
+  await screen.rerender(application(session({ ready: false })));
+  await expect.element(screen.getByRole("status")).toHaveTextContent("正在恢复学习者会话…");
+  expect(screen.getByRole("navigation").elements()).toEqual([]);
+});
+
+test("whoever came to choose a new password sees nothing else", async () => {
+  await open("/portfolio", session({ recovery: true, workspace: newLearner() }));
+  await expect.element(screen.getByRole("heading", { name: "我的账号" })).toBeVisible();
+  expect([address(), screen.getByRole("navigation").elements()]).toEqual(["/portfolio", []]);
+});
+
+test("signing in opens the learner's own records, and signing out the guest's again", async () => {
+  const workspace = newLearner();
+  const { state } = workspaceStorageKeys(workspace);
+  localStorage.setItem(state, JSON.stringify(studiedDocument([publishedLesson()], Date.now())));
+  await open("/market", session());
+  const balance = screen.getByRole("group", { name: "本机演示账户数据" });
+  await expect.element(balance).toHaveTextContent("$1,200.00");
+  await screen.rerender(application(session({ workspace })));
+  await expect.element(balance).toHaveTextContent("$790.38");
+  await screen.rerender(application(session()));
+  await expect.element(balance).toHaveTextContent("$1,200.00");
+});
+
+/** Who presses the phone's back button where, what answers to it, and where that leads. */
+type Press = [who: "guest" | "learner", path: string, answer: string, leadsTo: string];
+const closes = "out of the app";
+
+test.each<Press>([
+  ["learner", "/learn", "tarnel:request-overlay-dismiss", "/learn"],
+  ["learner", "/learn", "", closes],
+  ["learner", "/tools", "", "/learn"],
+  ["learner", "/portfolio/options", "", "/portfolio"],
+  ["learner", "/lesson/one", "tarnel:request-lesson-exit", "/lesson/one"],
+  ["learner", "/onboarding", "tarnel:request-entry-back", "/onboarding"],
+  ["learner", "/onboarding", "", "/account/settings/preferences"],
+  ["guest", "/onboarding", "", closes],
+  ["guest", "/account", "", "/onboarding"],
+])("back on a phone: %s on %s, answered by '%s', goes to %s", async (who, path, answer, leadsTo) => {
+  const phone = memoryPhone();
+  const close = vi.spyOn(phone.app, "close");
+  replacePhone(phone);
+  const refuse = (event: Event) => event.preventDefault();
+  window.addEventListener(answer, refuse);
+  await open(path, session(who === "learner" ? { workspace: newLearner() } : {}));
+  await expect.element(screen.getByRole("heading", { level: 1 })).toBeVisible();
+  phone.pressBack(false);
+  await new Promise((done) => setTimeout(done, 50));
+  await vi.waitFor(() => expect(close.mock.calls.length > 0 ? closes : address()).toBe(leadsTo));
+  window.removeEventListener(answer, refuse);
+  replacePhone(undefined);
+});

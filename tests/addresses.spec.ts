@@ -1,0 +1,57 @@
+import { expect, test } from "@playwright/test";
+import { enterAs } from "./visitors";
+
+const questionnaire = "学习偏好问卷";
+const savePlan = "保存学习计划";
+const market = "全球市场行情";
+
+/** Where an address leads, and the heading of the page that stands there. */
+type Ways = [address: string, leadsTo: string, heading: string][];
+
+const guestWays: Ways = [
+  ["/market", "/market", market],
+  ["/account", "/account", "我的账号"],
+  ["/account/recovery?mode=login&x=1#top", "/account?mode=recovery&x=1#top", "我的账号"],
+  ["/account?from=assessment&mode=login", "/account?from=assessment&mode=login", "我的账号"],
+  ["/Admin/users", "/account", "我的账号"],
+];
+const learnerWays: Ways = [
+  ["/", "/learn", "学习首页"],
+  ["/account?from=assessment&mode=login", "/learn", "学习首页"],
+  ["/account/identity?tab=a", "/account?tab=a", "我的账号"],
+  ["/account/settings/sync", "/account/settings/sync", "我的账号"],
+  ["/courses", "/learning", "课程目录"],
+  ["/market", "/market", market],
+  ["/discover/savings", "/calculators/savings", "金融计算工具"],
+  ["/discover/catalog", "/discover/catalog", "理解期权，从练习开始"],
+  ["/discover/anything", "/discover/anything", "理解期权，从练习开始"],
+  ["/profile/settings?edit=avatar", "/profile/settings?edit=avatar", "个人资料"],
+  ["/profile/settings?edit=email", "/account/settings", "我的账号"],
+  ["/administer", "/administer", "没有找到这个页面"],
+];
+
+const visitors: [who: "guest" | "learner", hasPlan: boolean, ways: Ways][] = [
+  [
+    "guest",
+    false,
+    [
+      ...guestWays,
+      ["/portfolio", "/onboarding", questionnaire],
+      ["/account/settings/sync", "/onboarding", questionnaire],
+    ],
+  ],
+  ["guest", true, [...guestWays, ["/portfolio", "/onboarding", savePlan], ["/onboarding", "/onboarding", savePlan]]],
+  ["learner", false, [...learnerWays, ["/onboarding", "/onboarding", questionnaire]]],
+  ["learner", true, [...learnerWays, ["/onboarding", "/learn", "学习首页"]]],
+];
+
+for (const [who, hasPlan, ways] of visitors)
+  test(`a ${who} ${hasPlan ? "with" : "without"} a plan gets to the right pages`, async ({ page, context }) => {
+    await enterAs(context, who, hasPlan);
+    for (const [address, leadsTo, heading] of ways) {
+      await page.goto(address);
+      await expect(page.getByRole("heading", { level: 1, name: heading }), address).toBeVisible();
+      const { pathname, search, hash } = new URL(page.url());
+      expect(pathname + search + hash).toBe(leadsTo);
+    }
+  });
