@@ -1,0 +1,130 @@
+import {
+  BarSeries,
+  CandlestickSeries,
+  ColorType,
+  createChart,
+  HistogramSeries,
+  type IChartApi,
+  LineSeries,
+  type Time,
+} from "lightweight-charts";
+import { useEffect, useRef } from "react";
+import { useEnglishInterface } from "../device/settingsPreferences";
+
+export interface PriceBar {
+  readonly date: string;
+  readonly open: number;
+  readonly high: number;
+  readonly low: number;
+  readonly close: number;
+  /** Drawn as columns at the foot of a market chart. */
+  readonly volume?: number;
+}
+
+export interface PricePoint {
+  /** A day such as `2025-01-06`, or seconds since 1970. */
+  readonly time: string | number;
+  readonly value: number;
+}
+
+/** The chart is built anew when another list comes in, so keep the list between renders. */
+type Prices =
+  | { readonly as: "line"; readonly prices: readonly PricePoint[] }
+  | { readonly as: "bars" | "candles"; readonly prices: readonly PriceBar[] };
+
+/** Lessons show a still picture, market pages a chart that can be moved and zoomed and marks the last price. */
+const looks = {
+  lesson: { height: 190, up: "#27a879", down: "#d96a72", lineWidth: 3, moves: false, marksLast: false },
+  market: { height: 300, up: "#15916c", down: "#db5267", lineWidth: 2, moves: true, marksLast: true },
+} as const;
+
+type Look = (typeof looks)[keyof typeof looks];
+type PriceChartProps = Prices & {
+  /** What the chart shows, in words. */
+  label: string;
+  look: keyof typeof looks;
+};
+
+const accent = "#6258ed";
+
+/** Prices over time. Its colours are made for a white plate in both themes. */
+export function PriceChart({ label, look, as, prices }: PriceChartProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const locale = useEnglishInterface() ? "en" : "zh-CN";
+
+  useEffect(() => {
+    const chart = drawChart(container.current!, { as, prices } as Prices, looks[look], locale);
+    return () => chart.remove();
+  }, [as, prices, look, locale]);
+
+  return <div ref={container} role="img" aria-label={label} style={{ height: looks[look].height }} />;
+}
+
+function drawChart(container: HTMLElement, { as, prices }: Prices, look: Look, locale: string): IChartApi {
+  const chart = createChart(container, {
+    autoSize: true,
+    layout: {
+      background: { type: ColorType.Solid, color: "#ffffff" },
+      textColor: "#777d91",
+      fontFamily: getComputedStyle(container).fontFamily,
+      fontSize: 10,
+      attributionLogo: true,
+    },
+    localization: { locale, dateFormat: "yyyy-MM-dd" },
+    grid: { vertLines: { color: "#f1f2f6" }, horzLines: { color: "#eceef3" } },
+    // The foot belongs to the volume and the maker's mark.
+    rightPriceScale: { borderVisible: false, minimumWidth: 42, scaleMargins: { top: 0.08, bottom: 0.23 } },
+    timeScale: {
+      borderVisible: false,
+      timeVisible: prices.some((price) => "time" in price && typeof price.time === "number"),
+      secondsVisible: false,
+    },
+    crosshair: { vertLine: { labelBackgroundColor: accent }, horzLine: { labelBackgroundColor: accent } },
+    handleScroll: look.moves,
+    handleScale: look.moves,
+  });
+  // The maker's mark is part of the picture, so the keyboard doesn't stop at it.
+  container.querySelector("a")?.setAttribute("tabindex", "-1");
+
+  const last = { priceLineVisible: look.marksLast, lastValueVisible: look.marksLast };
+  const { up, down, lineWidth } = look;
+
+  if (as === "line") {
+    const line = chart.addSeries(LineSeries, { color: accent, lineWidth, ...last });
+    line.setData(prices.map(({ time, value }) => ({ time: time as Time, value })));
+  } else {
+    const bars =
+      as === "bars"
+        ? chart.addSeries(BarSeries, { upColor: up, downColor: down, thinBars: false, ...last })
+        : chart.addSeries(CandlestickSeries, {
+            upColor: up,
+            downColor: down,
+            wickUpColor: up,
+            wickDownColor: down,
+            borderVisible: false,
+            ...last,
+          });
+    bars.setData(prices.map(({ date, open, high, low, close }) => ({ time: date, open, high, low, close })));
+    if (prices.some(({ volume }) => volume !== undefined)) drawVolume(chart, prices, look);
+  }
+  chart.timeScale().fitContent();
+  return chart;
+}
+
+function drawVolume(chart: IChartApi, prices: readonly PriceBar[], { up, down }: Look): void {
+  const columns = chart.addSeries(HistogramSeries, {
+    priceFormat: { type: "volume" },
+    priceScaleId: "",
+    priceLineVisible: false,
+    lastValueVisible: false,
+  });
+  columns.priceScale().applyOptions({ scaleMargins: { top: 0.82, bottom: 0 } });
+  const translucent = "50";
+  columns.setData(
+    prices.map(({ date, open, close, volume = 0 }) => ({
+      time: date,
+      value: volume,
+      color: (close >= open ? up : down) + translucent,
+    })),
+  );
+}
