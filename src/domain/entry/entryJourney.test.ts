@@ -10,60 +10,46 @@ import {
   parseEntryJourney,
   pickJourneyContent,
 } from "./entryJourney";
+import { entryAnswers, finishedJourney } from "./entryJourney.testing";
 import type { EntryAnswers } from "./entryQuestion";
 import { bundledEntryContentV1, bundledEntryContentV2 } from "./questionnaireDocument";
 
 const [trading, learning] = [bundledEntryContentV1(), bundledEntryContentV2()];
-const allAnswers: EntryAnswers = {
-  start: 1,
-  skill: 2,
-  barriers: [0],
-  goal: [1, 3],
-  risk: 1,
-  decision: 0,
-  finance: 2,
-  celebrate: 0,
-  frequency: 3,
-  loss: 0,
-  profit: 0,
-};
-const { profit: _profit, ...openEnd } = allAnswers;
-const done: EntryJourney = {
-  version: 2,
-  revision: 12,
-  stage: "done",
-  question: 10,
-  answers: allAnswers,
-  questionnaireContent: learning,
-  lastSeenAt: 5,
-  completionMode: "basic",
-};
-
+const { profit: _profit, ...openEnd } = entryAnswers;
 test("a stored journey comes back with everything it holds", () => {
-  const stored = { ...done, __commitRevision: 4 };
+  const stored = { ...finishedJourney, __commitRevision: 4 };
   expect(parseEntryJourney(JSON.stringify(stored))).toEqual(stored);
   expect(parseEntryJourney(null)).toEqual(defaultEntryJourney());
 });
 
 test.each<[string, unknown, string]>([
   ["nothing", null, "引导记录无法读取"],
-  ["a fractional revision", { ...done, revision: 0.5 }, "引导记录无法读取"],
-  ["a list of answers", { ...done, answers: [] }, "引导记录无法读取"],
-  ["a damaged wording", { ...done, questionnaireContent: null }, "问卷内容快照无效"],
-  ["no wording where one belongs", { ...done, questionnaireContent: undefined }, "问卷容器与语义版本不匹配"],
-  ["a wording of another version", { ...done, version: 1 }, "问卷容器与语义版本不匹配"],
-  ["no question at its place", { ...done, question: 11 }, "引导记录不完整"],
-  ["a place before the first", { ...done, question: -1 }, "引导记录不完整"],
-  ["no way of completion", { ...done, completionMode: undefined }, "引导记录不完整"],
-  ["a result but an open question", { ...done, stage: "result", answers: openEnd }, "引导记录不完整"],
-  ["a skipped question", { ...done, stage: "quiz", question: 4, answers: { start: 1, skill: 2 } }, "引导记录不完整"],
+  ["a fractional revision", { ...finishedJourney, revision: 0.5 }, "引导记录无法读取"],
+  ["a list of answers", { ...finishedJourney, answers: [] }, "引导记录无法读取"],
+  ["a damaged wording", { ...finishedJourney, questionnaireContent: null }, "问卷内容快照无效"],
+  ["no wording where one belongs", { ...finishedJourney, questionnaireContent: undefined }, "问卷容器与语义版本不匹配"],
+  ["a wording of another version", { ...finishedJourney, version: 1 }, "问卷容器与语义版本不匹配"],
+  ["no question at its place", { ...finishedJourney, question: 11 }, "引导记录不完整"],
+  ["a place before the first", { ...finishedJourney, question: -1 }, "引导记录不完整"],
+  ["no way of completion", { ...finishedJourney, completionMode: undefined }, "引导记录不完整"],
+  ["a result but an open question", { ...finishedJourney, stage: "result", answers: openEnd }, "引导记录不完整"],
+  [
+    "a skipped question",
+    { ...finishedJourney, stage: "quiz", question: 4, answers: { start: 1, skill: 2 } },
+    "引导记录不完整",
+  ],
 ])("a stored journey with %s is refused", (_, stored, message) =>
   expect(() => parseEntryJourney(JSON.stringify(stored))).toThrow(message),
 );
 
 test("a journey in the middle of its questions is complete so far", () => {
-  const { start, skill, barriers, goal } = allAnswers;
-  const journey: EntryJourney = { ...done, stage: "quiz", question: 4, answers: { start, skill, barriers, goal } };
+  const { start, skill, barriers, goal } = entryAnswers;
+  const journey: EntryJourney = {
+    ...finishedJourney,
+    stage: "quiz",
+    question: 4,
+    answers: { start, skill, barriers, goal },
+  };
   expect(parseEntryJourney(JSON.stringify(journey))).toEqual(journey);
 });
 
@@ -71,17 +57,17 @@ test("a journey keeps the wording it was begun with", () => {
   const begun: EntryJourney = { ...defaultEntryJourney(), question: 1, answers: { start: 0 } };
   expect(pickJourneyContent(defaultEntryJourney())).toBeUndefined();
   expect(pickJourneyContent(begun)).toEqual(trading);
-  expect(pickJourneyContent(done)).toEqual(learning);
+  expect(pickJourneyContent(finishedJourney)).toEqual(learning);
   expect(() => pickJourneyContent({ ...begun, version: 2 })).toThrow("新版问卷缺少语义快照");
-  expect(() => pickJourneyContent({ ...done, version: 1 })).toThrow("问卷容器与语义版本不匹配");
+  expect(() => pickJourneyContent({ ...finishedJourney, version: 1 })).toThrow("问卷容器与语义版本不匹配");
 
   expect(attachQuestionnaireContent(begun, learning)).toEqual({ ...begun, version: 2, questionnaireContent: learning });
-  expect(attachQuestionnaireContent(done, trading)).toEqual(done);
+  expect(attachQuestionnaireContent(finishedJourney, trading)).toEqual(finishedJourney);
 });
 
 test("only newcomers are asked what holds them back", () => {
-  expect(entryQuestionOrder({ start: 0 })).toEqual(Object.keys(allAnswers).filter((id) => id !== "barriers"));
-  expect(entryQuestionOrder({ start: 1 })).toEqual(Object.keys(allAnswers));
+  expect(entryQuestionOrder({ start: 0 })).toEqual(Object.keys(entryAnswers).filter((id) => id !== "barriers"));
+  expect(entryQuestionOrder({ start: 1 })).toEqual(Object.keys(entryAnswers));
 });
 
 test.each<[string, unknown, boolean]>([
@@ -118,7 +104,7 @@ test.each<[EntryAnswers, string, string]>([
 });
 
 test("minutes a day are only known from the wording that asks for them", () => {
-  expect(dailyMinutesFromAnswers(allAnswers, learning)).toBe(20);
+  expect(dailyMinutesFromAnswers(entryAnswers, learning)).toBe(20);
   expect(dailyMinutesFromAnswers({}, learning)).toBeUndefined();
-  expect(dailyMinutesFromAnswers(allAnswers, trading)).toBeUndefined();
+  expect(dailyMinutesFromAnswers(entryAnswers, trading)).toBeUndefined();
 });

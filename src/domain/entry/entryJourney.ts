@@ -61,8 +61,11 @@ export function pickJourneyContent(journey: EntryJourney): QuestionnaireContentS
   }
   if (journey.version === 2) throw new Error("新版问卷缺少语义快照，原始记录已保留。");
   // Journeys from before wordings were kept were all answered against the first one.
-  const isBegun = journey.question > 0 || journey.stage !== "quiz" || Object.keys(journey.answers).length > 0;
-  return isBegun ? bundledEntryContentV1() : undefined;
+  return isEntryBegun(journey) ? bundledEntryContentV1() : undefined;
+}
+
+export function isEntryBegun({ question, stage, answers }: EntryJourney): boolean {
+  return question > 0 || stage !== "quiz" || Object.keys(answers).length > 0;
 }
 
 /** A journey keeps the wording it has. */

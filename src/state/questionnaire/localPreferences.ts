@@ -1,0 +1,201 @@
+import { parsedRecord } from "../../domain/base/parsedRecord";
+import type { PlainRecord } from "../../domain/base/schema";
+import { type EntryJourney, parseEntryJourney } from "../../domain/entry/entryJourney";
+import {
+  enqueuePreferenceChange,
+  parsePreferenceQueue,
+  type PreferenceQueue,
+} from "../../domain/entry/preferenceQueue";
+import {
+  applyEntryPreferenceToJourney,
+  buildChallengePreferenceValue,
+  buildEntryPreferenceValue,
+  type PreferenceKind,
+  type PreferenceValues,
+} from "../../domain/entry/preferenceValue";
+import { type LearnerWorkspace, type Workspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { type ChallengeQuiz, initialChallengeState } from "../../domain/services/botChallenge";
+import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { lockNames } from "../../platform/lockNames";
+import { devicePreferences, phone } from "../../platform/phone";
+import { withStorageLock } from "../../platform/storageLock";
+import { commitJournal } from "../journal/commitJournal";
+import { commitRevisionOf } from "../journal/commitRecord";
+import type { AttachedRecordWrite } from "../journal/decideAttachedCommit";
+import type { LocalWriteStamp } from "../localWriteStamp";
+import { readEntryJourneyRaw } from "./guestEntry";
+
+/** What the two questionnaires keep on the device. */
+interface PreferenceRecords {
+  readonly entry: EntryJourney;
+  readonly challenge: ChallengeQuiz;
+}
+
+export interface LocalPreferenceRecord<K extends PreferenceKind = PreferenceKind> {
+  readonly raw: string | null;
+  /** What the next write of a learner's record has to expect. */
+  readonly revision: number;
+  readonly aux: PreferenceRecords[K];
+  /** The answers in the form in which they travel. */
+  readonly value: PreferenceValues[K];
+}
+
+export interface LocalPreferences {
+  readonly entry: LocalPreferenceRecord<"entry">;
+  readonly challenge: LocalPreferenceRecord<"challenge">;
+}
+
+/** What changes together: the queue for the cloud, and the device's own records. */
+interface PreferenceChange {
+  readonly sync: PreferenceQueue;
+  readonly apply?: Partial<PreferenceValues>;
+}
+
+export function preferenceStorageKey(workspace: Workspace, kind: PreferenceKind): string {
+  const { entry, questionnaire } = workspaceStorageKeys(workspace);
+  return kind === "entry" ? entry : questionnaire;
+}
+
+export async function readPreferenceRaw(workspace: Workspace, kind: PreferenceKind): Promise<string | null> {
+  return (await readStored(workspace, kind)).raw;
+}
+
+export async function readLocalPreference<K extends PreferenceKind>(
+  workspace: Workspace,
+  kind: K,
+): Promise<LocalPreferenceRecord<K>> {
+  const stored = await readStored(workspace, kind);
+  return { ...stored, ...restore[kind](stored.raw) };
+}
+
+export async function readLocalPreferences(workspace: Workspace): Promise<LocalPreferences> {
+  const [entry, challenge] = await Promise.all([
+    readLocalPreference(workspace, "entry"),
+    readLocalPreference(workspace, "challenge"),
+  ]);
+  return { entry, challenge };
+}
+
+/** Changes a learner's record and queues the change for the cloud, in one transaction. `update` may throw to refuse. */
+export async function updateLocalPreference<K extends PreferenceKind>(
+  workspace: LearnerWorkspace,
+  kind: K,
+  expectedRevision: number,
+  stamp: LocalWriteStamp,
+  update: (aux: PreferenceRecords[K]) => PreferenceRecords[K],
+): Promise<LocalPreferenceRecord<K>> {
+  const { state } = workspaceStorageKeys(workspace);
+  const key = preferenceStorageKey(workspace, kind);
+  const committed = await withStorageLock(lockNames.learnerState(state), async () => {
+    const local = await readLocalPreference(workspace, kind);
+    if (local.revision !== expectedRevision) throw new Error("另一页面已更新偏好，请重新读取后继续。");
+    const aux = update(local.aux);
+    // Reading it refuses what must not be stored.
+    const { value } = restore[kind](JSON.stringify(aux));
+    const write = { key, value: aux as PlainRecord, expectedRevision };
+    const texts = await commitPreferences(workspace, stamp, [write], (queue) =>
+      enqueuePreferenceChange(queue, kind, value, local.value),
+    );
+    return texts.get(key)!;
+  });
+  notifyPreferencesChanged(state, true);
+  return { raw: committed, revision: commitRevisionOf(committed), ...restore[kind](committed) };
+}
+
+/** Queue and records change together or not at all. Callers hold the lock of the learner's document. */
+export function commitPreferences(
+  workspace: LearnerWorkspace,
+  stamp: LocalWriteStamp,
+  writes: readonly AttachedRecordWrite[],
+  update: (queue: PreferenceQueue) => PreferenceQueue,
+): Promise<Map<string, string>> {
+  const { state } = workspaceStorageKeys(workspace);
+  return commitJournal.commitAttachedRecords(state, writes, stamp, (journal) => ({
+    ...journal,
+    preferences: update(parsePreferenceQueue(journal.preferences)),
+  }));
+}
+
+/**
+ * Lets `decide` look at everything that is stored and say what becomes of it, while no other page writes. `assertActive`
+ * throws once whoever began this has left.
+ */
+export async function decidePreferences(
+  workspace: LearnerWorkspace,
+  stamp: LocalWriteStamp,
+  assertActive: () => void,
+  decide: (
+    locals: LocalPreferences,
+    queue: PreferenceQueue,
+    journal: LearningSyncRecord,
+  ) => PreferenceChange | Promise<PreferenceChange>,
+): Promise<void> {
+  const { state } = workspaceStorageKeys(workspace);
+  const isQueued = await withStorageLock(lockNames.learnerState(state), async () => {
+    assertActive();
+    const locals = await readLocalPreferences(workspace);
+    const journal = await commitJournal.readLearningSyncRecord(state);
+    const queue = parsePreferenceQueue(journal.preferences);
+    const { sync, apply = {} } = await decide(locals, queue, journal);
+    assertActive();
+    await commitPreferences(workspace, stamp, preferenceRecordWrites(workspace, locals, apply), () => sync);
+    return sync.pending.some((request) => !queue.pending.includes(request));
+  });
+  notifyPreferencesChanged(state, isQueued);
+}
+
+/** Tells this page's providers. `queued`: something new waits to be sent. */
+function notifyPreferencesChanged(stateKey: string, queued: boolean): void {
+  window.dispatchEvent(new CustomEvent("tarnel-preferences-updated", { detail: { scope: stateKey } }));
+  if (queued) window.dispatchEvent(new CustomEvent("tarnel-learning-queued", { detail: { storageKey: stateKey } }));
+}
+
+function preferenceRecordWrites(
+  workspace: LearnerWorkspace,
+  { entry, challenge }: LocalPreferences,
+  apply: Partial<PreferenceValues>,
+): AttachedRecordWrite[] {
+  const writes: AttachedRecordWrite[] = [];
+  const write = (kind: PreferenceKind, value: object, expectedRevision: number) =>
+    writes.push({ key: preferenceStorageKey(workspace, kind), value: { ...value }, expectedRevision });
+  if (apply.entry) write("entry", applyEntryPreferenceToJourney(entry.aux, apply.entry), entry.revision);
+  if (apply.challenge) write("challenge", apply.challenge.quiz, challenge.revision);
+  return writes;
+}
+
+const restore: {
+  readonly [K in PreferenceKind]: (raw: string | null) => Pick<LocalPreferenceRecord<K>, "aux" | "value">;
+} = {
+  entry(raw) {
+    const aux = parseEntryJourney(raw);
+    return { aux, value: buildEntryPreferenceValue(aux) };
+  },
+  challenge(raw) {
+    const value = buildChallengePreferenceValue(raw === null ? initialChallengeState() : storedQuiz(raw));
+    return { aux: value.quiz, value };
+  },
+};
+
+function storedQuiz(raw: string): ChallengeQuiz {
+  const { __commitRevision: _revision, at, answers, ...others }: PlainRecord = parsedRecord(raw) ?? { unreadable: raw };
+  if (Object.keys(others).length > 0) throw new Error("旧问卷无法安全读取，原文保留，请先导出或修复。");
+  return { at, answers } as ChallengeQuiz;
+}
+
+/** Guests keep the bot questionnaire on the device itself. Learners may still have records there from before accounts. */
+async function readStored(
+  workspace: Workspace,
+  kind: PreferenceKind,
+): Promise<Pick<LocalPreferenceRecord, "raw" | "revision">> {
+  const key = preferenceStorageKey(workspace, kind);
+  const readDevice = async () => ({ raw: await devicePreferences().get(key), revision: 0 });
+  if (workspace.kind === "guest") {
+    if (kind === "challenge") return readDevice();
+    const raw = await readEntryJourneyRaw(key);
+    return { raw, revision: commitRevisionOf(raw) };
+  }
+  const { raw, expectedRevision: revision } = await commitJournal.readJournalRecord(key, undefined, {
+    ...(phone() && { mirror: "ignore" }),
+  });
+  return raw === null && (kind === "challenge" || phone()) ? readDevice() : { raw, revision };
+}

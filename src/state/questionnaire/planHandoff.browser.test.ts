@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { finishedJourney } from "../../domain/entry/entryJourney.testing";
+import { learningPlanHandoffKey } from "../../domain/entry/planHandoff";
+import { commitJournal } from "../journal/commitJournal";
+import {
+  bindLearningPlanEmail,
+  cancelLearningPlanHandoff,
+  createLearningPlanHandoff,
+  readLearningPlanHandoff,
+  readPendingLearningPlanHandoff,
+  writeLearningPlanHandoff,
+} from "./planHandoff";
+import { project, setGuestJourney } from "./questionnaire.testing";
+
+beforeEach(() => setGuestJourney(finishedJourney));
+
+const create = () => createLearningPlanHandoff(project, true, finishedJourney);
+
+test("a plan waits for the address that the guest signs up with", async () => {
+  const id = await create();
+  await expect(bindLearningPlanEmail(project, "ada@example.com", "another")).rejects.toThrow("学习计划授权已更新");
+  await bindLearningPlanEmail(project, "ada@example.com", id);
+  await bindLearningPlanEmail(project, " Bob@Example.com ", id);
+  const handoff = await readPendingLearningPlanHandoff(project);
+  expect(handoff).toMatchObject({ id, expectedEmail: "bob@example.com" });
+
+  await writeLearningPlanHandoff({ ...handoff!, binding: { userId: id, stamp: { epoch: null } } });
+  await bindLearningPlanEmail(project, "bob@example.com", id);
+  await expect(bindLearningPlanEmail(project, "ada@example.com", id)).rejects.toThrow("本次学习计划已绑定账号");
+});
+
+test("an ended handoff names nobody and never opens again", async () => {
+  await create();
+  await bindLearningPlanEmail(project, "ada@example.com");
+  const handoff = await readPendingLearningPlanHandoff(project);
+  await expect(cancelLearningPlanHandoff(project, "another")).rejects.toThrow("学习计划授权已在其他页面更新");
+  await cancelLearningPlanHandoff(project);
+  expect(await readPendingLearningPlanHandoff(project)).toBeUndefined();
+  expect(await commitJournal.readLatestCommittedRaw(learningPlanHandoffKey(project))).not.toContain("ada");
+  await expect(writeLearningPlanHandoff(handoff!)).rejects.toThrow("本次学习计划授权已结束");
+  await expect(bindLearningPlanEmail(project, "ada@example.com")).rejects.toThrow("本次学习计划授权已过期");
+});
+
+test("after a week nothing of the address is left", async () => {
+  await create();
+  await bindLearningPlanEmail(project, "ada@example.com");
+  vi.spyOn(Date, "now").mockReturnValue(Date.now() + 7 * 86_400_000 + 1000);
+  expect(await readLearningPlanHandoff(project)).toBeUndefined();
+  vi.restoreAllMocks();
+  expect(await readLearningPlanHandoff(project)).toMatchObject({ status: "cancelled" });
+  expect(localStorage.getItem(learningPlanHandoffKey(project))).not.toContain("ada");
+});
+
+test("only the plan that the guest sees is remembered", async () => {
+  await expect(createLearningPlanHandoff(project, false)).rejects.toThrow("尚未同意");
+  const { answers } = finishedJourney;
+  const seen = { ...finishedJourney, answers: { ...answers, profit: 3 } };
+  await expect(createLearningPlanHandoff(project, true, seen)).rejects.toThrow("显示的学习计划与已保存记录不同");
+  await setGuestJourney({ ...finishedJourney, stage: "ready" });
+  await expect(create()).rejects.toThrow("请先完成学习问卷");
+});
