@@ -1,0 +1,184 @@
+import { parsedRecord } from "../../domain/base/parsedRecord";
+import {
+  isRefusal,
+  type MailLink,
+  SignInError,
+  type SignInSession,
+  signInService,
+  signInSession,
+} from "./signInService";
+
+type LinkPurpose = "signup" | "recovery" | "email";
+
+/** Keeps whoever signs in signed in, in every tab. The tabs read the session from the same place and hear of its changes. */
+export class SignInClient {
+  readonly #storageKey: string;
+  /** Holds the secret behind the link of the last mail. */
+  readonly #verifierKey: string;
+  /** Names the learner who came by a mail for a forgotten password and hasn't chosen a new one yet. */
+  readonly #recoveryKey: string;
+  readonly #listeners = new Set<(session: SignInSession | null) => void>();
+  #attempts = 0;
+  #refresh: Promise<SignInSession | null> | undefined;
+
+  constructor(storageKey: string) {
+    this.#storageKey = storageKey;
+    this.#verifierKey = `${storageKey}-code-verifier`;
+    this.#recoveryKey = `${storageKey}:recovery-identity`;
+    window.addEventListener("storage", ({ key }) => {
+      if (key === storageKey || key === null) this.#tell();
+    });
+  }
+
+  /** Who is signed in, as this device knows it. The access token may be outdated. */
+  storedSession(): SignInSession | null {
+    return signInSession(parsedRecord(readText(this.#storageKey))) ?? null;
+  }
+
+  isRecovering({ user }: SignInSession): boolean {
+    return readText(this.#recoveryKey) === user.id;
+  }
+
+  finishRecovery(): void {
+    localStorage.removeItem(this.#recoveryKey);
+    this.#tell();
+  }
+
+  /** The session with an access token that the backend accepts. */
+  async currentSession(): Promise<SignInSession | null> {
+    const session = this.storedSession();
+    if (!session || isFresh(session)) return session;
+    this.#refresh ??= this.#refreshed().finally(() => (this.#refresh = undefined));
+    return this.#refresh;
+  }
+
+  /** Hears of every change, also of those made by other tabs. Gives the function that ends it. */
+  subscribe(listener: (session: SignInSession | null) => void): () => void {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  }
+
+  /** The backend has refused the token, whatever this device's clock says about it. */
+  distrust({ access_token }: SignInSession): void {
+    const stored = this.storedSession();
+    if (stored?.access_token === access_token) this.#store({ ...stored, expires_at: 0 });
+  }
+
+  signIn(email: string, password: string): Promise<SignInSession | undefined> {
+    return this.#open(() => signInService.signIn(email, password));
+  }
+
+  verifySignUpCode(email: string, code: string): Promise<SignInSession | undefined> {
+    return this.#open(() => signInService.verifyCode("email", email, code));
+  }
+
+  async signUp(email: string, password: string, callback: string) {
+    const link = await this.prepareLink(callback, "signup");
+    let isTaken = false;
+    const session = await this.#open(async () => {
+      const answer = await signInService.signUp(email, password, link);
+      ({ isTaken } = answer);
+      return answer.session;
+    });
+    return { session, isTaken };
+  }
+
+  /** Trades what an opened mail link handed to this page for a session. Nothing when the learner did something else meanwhile. */
+  async exchangeCode(code: string): Promise<SignInSession | undefined> {
+    const [verifier, purpose] = readText(this.#verifierKey).split("/");
+    if (!verifier) throw new SignInError(undefined, "pkce_code_verifier_not_found");
+    const session = await this.#open(() => signInService.exchangeCode(code, verifier), purpose === "recovery");
+    localStorage.removeItem(this.#verifierKey);
+    return session;
+  }
+
+  async signOut(): Promise<void> {
+    this.#attempts += 1;
+    const session = await this.currentSession();
+    if (session) await signInService.signOut(session);
+    this.#forget();
+  }
+
+  /** For a mail whose link only this browser can use. It replaces the secret of the last one, whose link then fails. */
+  async prepareLink(callback: string, purpose: LinkPurpose): Promise<MailLink> {
+    const verifier = base64Url(crypto.getRandomValues(new Uint8Array(32)));
+    const digest = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(verifier));
+    localStorage.setItem(this.#verifierKey, `${verifier}/${purpose}`);
+    return { callback, challenge: base64Url(new Uint8Array(digest)) };
+  }
+
+  /** Only the latest attempt to change who is signed in counts. What an earlier one still brings is ended again. */
+  async #open(ask: () => Promise<SignInSession | undefined>, isRecovery = false): Promise<SignInSession | undefined> {
+    this.#attempts += 1;
+    const attempt = this.#attempts;
+    const session = await ask();
+    if (!session) return session;
+    if (attempt !== this.#attempts) {
+      signInService.signOut(session).catch(() => undefined);
+      return undefined;
+    }
+    if (isRecovery) localStorage.setItem(this.#recoveryKey, session.user.id);
+    else localStorage.removeItem(this.#recoveryKey);
+    this.#store(session);
+    this.#tell();
+    return session;
+  }
+
+  /** Repeating a refresh is safe, and a phone that wakes up takes a moment to find its network. */
+  async #refreshed(): Promise<SignInSession | null> {
+    for (let pause = 200; ; pause *= 2) {
+      const session = this.storedSession();
+      if (!session || isFresh(session)) return session;
+      const isStillStored = () => this.storedSession()?.refresh_token === session.refresh_token;
+      try {
+        const refreshed = await signInService.refresh(session.refresh_token);
+        // Otherwise somebody signed in or out meanwhile, here or in another tab.
+        if (!isStillStored()) continue;
+        this.#store(refreshed);
+        this.#tell();
+        return refreshed;
+      } catch (error) {
+        if (!(error instanceof SignInError)) throw error;
+        if (isRefusal(error)) {
+          if (!isStillStored()) continue;
+          this.#forget();
+          return null;
+        }
+        if (pause > 10_000) throw error;
+        await new Promise((resolve) => setTimeout(resolve, pause));
+      }
+    }
+  }
+
+  #store(session: SignInSession): void {
+    localStorage.setItem(this.#storageKey, JSON.stringify(session));
+  }
+
+  #forget(): void {
+    localStorage.removeItem(this.#recoveryKey);
+    localStorage.removeItem(this.#storageKey);
+    this.#tell();
+  }
+
+  #tell(): void {
+    const session = this.storedSession();
+    for (const listener of this.#listeners) listener(session);
+  }
+}
+
+function isFresh({ expires_at }: SignInSession): boolean {
+  return expires_at * 1000 - Date.now() > 60_000;
+}
+
+/** Browsers that keep nothing have no learner to remember. */
+function readText(key: string): string {
+  try {
+    return localStorage.getItem(key) ?? "";
+  } catch {
+    return "";
+  }
+}
+
+function base64Url(bytes: Uint8Array): string {
+  return btoa(String.fromCharCode(...bytes)).replace(/[+/=]/g, (sign) => ({ "+": "-", "/": "_" })[sign] ?? "");
+}
