@@ -73,6 +73,8 @@ export const growthGuardKey = copyOfDocument("growth-ledger-v1");
 export const commitStampKey = copyOfDocument("commit-stamp-v1");
 
 export const xpClaimCopyKey = attachedTo("unified-learning-xp-v1");
+/** The same for the learner's sync record. */
+export const syncStampKey = attachedTo("learning-sync-stamp-v1");
 export const nativeSnapshotKey = attachedTo("native-snapshot-v1");
 
 // Records of their own, each attached to its workspace's state key.

@@ -23,7 +23,7 @@ import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQ
 import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaims";
 import { contentVersion } from "./contentVersion";
 import { isLearningSyncEvent, type LearningEventDraft, type LearningSyncEvent } from "./learningEvent";
-import { isLearningHead, type LearningHead, streamOf } from "./learningHead";
+import { isLearningHead, streamOf } from "./learningHead";
 
 /**
  * What a device keeps beside a learner's document to bring it together with the learner backend: events that aren't
@@ -48,16 +48,13 @@ export const maxConflictCopies = 50;
 const maxPending = 1000;
 const maxRecordLength = 10_000_000;
 
+/** Records that were checked before. */
+const soundRecords = new WeakSet<object>();
+
 const uuid = where(text(), isLowerCaseUuid);
 const instant = where(text(), isInstantText);
-const learningEvent = (value: unknown) => (isLearningSyncEvent(value) ? value : undefined);
-/** A commit checks the record before and after, and nobody changes a head in place: one look at each is enough. */
-const soundHeads = new WeakSet<object>();
-const learningHead: Schema<LearningHead> = (value) => {
-  if (!isPlainRecord(value) || !(soundHeads.has(value) || isLearningHead(value))) return undefined;
-  soundHeads.add(value);
-  return value as LearningHead;
-};
+const learningEvent = checkedOnce(isLearningSyncEvent);
+const learningHead = checkedOnce(isLearningHead);
 const dataBlock = record({ kind: oneOf("closed", "generation"), at: instant });
 
 const refreshCounters = mapOf(integer(0), 2000);
@@ -126,6 +123,7 @@ export function createLearningSyncRecord(stateKey: string): LearningSyncRecord {
 /** Gives the stored record itself. A damaged one is refused and never written over; the learner can still export it. */
 export function parseLearningSyncRecord(value: unknown, stateKey: string): LearningSyncRecord {
   if (value === undefined) return createLearningSyncRecord(stateKey);
+  if (isPlainRecord(value) && value.scope === stateKey && soundRecords.has(value)) return value as LearningSyncRecord;
   if (!conforms(syncRecord, value) || value.scope !== stateKey || !fitsRecord(value))
     throw new Error("学习同步记录损坏或超出容量，原记录保留；请先导出恢复。");
 
@@ -145,6 +143,7 @@ export function parseLearningSyncRecord(value: unknown, stateKey: string): Learn
     areDistinct(pending.map((event) => `${event.deviceId} ${event.sequence}`)) &&
     pending.every((event) => event.deviceId !== deviceId || event.sequence < nextSequence);
   if (!isInOrder) throw new Error("学习同步序号或事件重复，原记录保留。");
+  soundRecords.add(journal);
   return journal;
 }
 
@@ -192,6 +191,16 @@ export function createConflictCopy(
   now: number,
 ): ConflictCopy {
   return { id: newUuid(), at: new Date(now).toISOString(), stream, reason, events, local };
+}
+
+/** A commit checks the record before and after, and nobody changes its parts in place: one look at each is enough. */
+function checkedOnce<T extends object>(isSound: (value: unknown) => value is T): Schema<T> {
+  const known = new WeakSet<object>();
+  return (value) => {
+    if (!isPlainRecord(value) || !(known.has(value) || isSound(value))) return undefined;
+    known.add(value);
+    return value as T;
+  };
 }
 
 /** Records of older versions lack some members. */

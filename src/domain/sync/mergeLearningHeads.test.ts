@@ -80,7 +80,9 @@ describe("heads of the current version", () => {
       studyTimeMillisecondsByLesson: { [lessonId]: 70 },
     });
     expect(journal).toMatchObject({ applied: applied(1), refreshes: { [lessonId]: 1 }, cursor: 8, problems: {} });
-    expect(merge(state, journal, [head]).state).toBe(state);
+    const again = mergeLearningHeads(state, journal, [head], first, {}, now, noReference);
+    expect(again.state).toBe(state);
+    expect(again.journal).toBe(journal);
   });
 
   test("an older revision changes nothing, and one revision can't have two contents", () => {

@@ -51,10 +51,9 @@ export function mergeLearningHeads<D extends LearningDocument>(
   merge.keepWaitingCompletions();
   merge.honourOlderCompletions();
   merge.countRefreshes();
-  return {
-    state: merge.learning.written(),
-    journal: { ...merge.journal, cursor: Math.max(record.cursor, cursor) },
-  };
+  const journal = { ...merge.journal, cursor: Math.max(record.cursor, cursor) };
+  // Most runs of a sync bring nothing new, and then nothing is to be written.
+  return { state: merge.learning.written(), journal: sameCanonicalJson(journal, record) ? record : journal };
 }
 
 class HeadMerge<D extends LearningDocument> {

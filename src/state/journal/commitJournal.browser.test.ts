@@ -46,6 +46,17 @@ test("a tab that committed before notices what another committed since", async (
   await expect(tab.commitJournalRecord(keys.state, document, undefined, 2)).rejects.toThrow("另一页面已提交更新");
 });
 
+test("a tab that knows the sync record notices what another made of it", async () => {
+  const { tabs, keys } = openTabs();
+  const [tab, other] = tabs;
+  await tab.commitJournalRecord(keys.state, document, pause);
+  await other.commitAttachedRecords(keys.state, [], stamp, (record) => ({ ...record, cursor: 7 }));
+  expect(await tab.readLearningSyncRecord(keys.state)).toMatchObject({ paused: true, cursor: 7 });
+  await other.commitAttachedRecords(keys.state, [], stamp, (record) => ({ ...record, cursor: 8 }));
+  await tab.commitJournalRecord(keys.state, document, (record) => ({ ...record, nextSequence: 2 }));
+  expect(await other.readLearningSyncRecord(keys.state)).toMatchObject({ cursor: 8, nextSequence: 2 });
+});
+
 test("of two tabs that read the same revision, one commits", async () => {
   const { tabs, keys } = openTabs();
   const commits = tabs.map((tab, index) => tab.commitJournalRecord(keys.entry, { tab: index }, undefined, 0));

@@ -1,9 +1,11 @@
+import { newRecordId } from "../../domain/base/ids";
 import type { PlainRecord } from "../../domain/base/schema";
 import { readWriteEpoch } from "../../domain/learner/learnerDocument";
 import {
   commitStampKey,
   identityCleanupKey,
   learnerStateKeyOf,
+  syncStampKey,
   xpClaimCopyKey,
 } from "../../domain/learner/storageKeys";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
@@ -16,7 +18,7 @@ import { assertAttached, type AttachedRecordWrite, decideAttachedCommit } from "
 import { decideCommit } from "./decideCommit";
 import { type JournalChange, renewedStamp } from "./journalChange";
 import { newerCopy, reconcileCopies } from "./reconcileCopies";
-import { restoreSyncRecord, type SyncUpdater } from "./syncRecordUpdate";
+import { restoreSyncRecord, type StoredSyncRecord, type SyncUpdater } from "./syncRecordUpdate";
 import { readWebCopy, writeWebCopy } from "./webCopy";
 
 export interface JournalReadResult {
@@ -38,6 +40,7 @@ export class CommitJournal {
   readonly #database: ObjectDatabase<"commits" | "learning">;
   readonly #channel: Broadcast;
   readonly #known = new Map<string, { readonly stamp: string; readonly slots: CommitSlots }>();
+  readonly #knownSync = new Map<string, { readonly stamp: string; readonly value: unknown }>();
 
   constructor(name = "tarnel-browser-commits-v1") {
     this.#channel = broadcast(name);
@@ -101,10 +104,10 @@ export class CommitJournal {
         allOf({
           slots: this.#slotsIn(stores.commits, key),
           owner: ownerKey === undefined ? noSlots : this.#slotsIn(stores.commits, ownerKey),
-          ...storedSync(stores, key),
+          sync: this.#syncIn(stores, key),
         }),
-      (context) => {
-        const change = decideCommit(request, context);
+      ({ sync, ...context }) => {
+        const change = decideCommit(request, { ...context, ...sync });
         return { ...change, slots: slotsAfter(key, context.slots, change) };
       },
     );
@@ -129,9 +132,9 @@ export class CommitJournal {
         allOf({
           slots: this.#slotsIn(stores.commits, stateKey),
           records: Promise.all(writes.map(({ key }) => commitAt(stores.commits, key))),
-          ...storedSync(stores, stateKey),
+          sync: this.#syncIn(stores, stateKey),
         }),
-      (found) => decideAttachedCommit(stateKey, writes, stamp, updateSync, found),
+      ({ sync, ...found }) => decideAttachedCommit(stateKey, writes, stamp, updateSync, { ...found, ...sync }),
     );
     const texts = writes.map(({ key }): [string, string] => [key, commits.get(key)!.raw]);
     this.publish(texts);
@@ -152,10 +155,10 @@ export class CommitJournal {
   }
 
   async readLearningSyncRecord(stateKey: string): Promise<LearningSyncRecord> {
-    const { slots, ...stored } = await this.read("无法读取学习积分确认记录。", (stores) =>
-      allOf({ slots: this.#slotsIn(stores.commits, stateKey), ...storedSync(stores, stateKey) }),
+    const { slots, sync } = await this.read("无法读取学习积分确认记录。", (stores) =>
+      allOf({ slots: this.#slotsIn(stores.commits, stateKey), sync: this.#syncIn(stores, stateKey) }),
     );
-    return restoreSyncRecord(stateKey, stored, slots.cycleSnapshot ?? slots.latest);
+    return restoreSyncRecord(stateKey, sync, slots.cycleSnapshot ?? slots.latest);
   }
 
   async readRawLearningSyncRecord(stateKey: string): Promise<unknown> {
@@ -179,18 +182,31 @@ export class CommitJournal {
     ask: (stores: JournalStores) => Promise<Found>,
     decide: (found: Found) => Change,
   ): Promise<Change> {
-    return this.#database.update(["commits", "learning"], failure, ask, async (found, { commits, learning }) => {
-      const change = decide(found);
-      const writes: Promise<unknown>[] = [];
-      for (const [key, record] of change.commits) {
-        // Two long texts at a time: the page gets to answer the learner, and the browser always has work.
-        if (record && record.raw.length > longText) await (writes.at(-2) ?? writes.at(-1));
-        const request: IDBRequest = record ? commits.put(record, key) : commits.delete(key);
-        writes.push(answerOf(request));
-      }
-      if (change.learning) learning.put(change.learning.value, change.learning.stateKey);
-      return change;
-    });
+    const syncStamp = JSON.stringify({ id: newRecordId() });
+    const changed = await this.#database.update(
+      ["commits", "learning"],
+      failure,
+      ask,
+      async (found, { commits, learning }) => {
+        const change = decide(found);
+        // First, because a deletion leaves a tombstone in its place.
+        if (change.learning) commits.put({ revision: 1, raw: syncStamp }, syncStampKey(change.learning.stateKey));
+        const writes: Promise<unknown>[] = [];
+        for (const [key, record] of change.commits) {
+          // Two long texts at a time: the page gets to answer the learner, and the browser always has work.
+          if (record && record.raw.length > longText) await (writes.at(-2) ?? writes.at(-1));
+          const request: IDBRequest = record ? commits.put(record, key) : commits.delete(key);
+          writes.push(answerOf(request));
+        }
+        if (change.learning) learning.put(change.learning.value, change.learning.stateKey);
+        return change;
+      },
+    );
+    if (changed.learning) {
+      const { stateKey, value } = changed.learning;
+      this.#knownSync.set(stateKey, { stamp: syncStamp, value });
+    }
+    return changed;
   }
 
   /** After a transaction, for tabs that read local storage or wait for news. */
@@ -218,6 +234,18 @@ export class CommitJournal {
     const slots: CommitSlots = Object.fromEntries(await Promise.all(found));
     if (stamp) this.#known.set(key, { stamp: stamp.raw, slots });
     return slots;
+  }
+
+  /** The same for the sync record, which may tell of thousands of lessons. */
+  async #syncIn({ commits, learning }: JournalStores, stateKey: string): Promise<StoredSyncRecord> {
+    const [stamp, claimCopy] = await Promise.all(
+      [syncStampKey, xpClaimCopyKey].map((keyOf) => commitAt(commits, keyOf(stateKey))),
+    );
+    const known = this.#knownSync.get(stateKey);
+    if (stamp && stamp.raw === known?.stamp) return { learning: known.value, claimCopy };
+    const value: unknown = await answerOf(learning.get(stateKey));
+    if (stamp) this.#knownSync.set(stateKey, { stamp: stamp.raw, value });
+    return { learning: value, claimCopy };
   }
 
   /** False when another page changed the record meanwhile. */
@@ -254,11 +282,4 @@ export const commitJournal = new CommitJournal();
 /** What the store holds under a key; nothing for keys that a record doesn't have. */
 export async function commitAt(commits: IDBObjectStore, key: string | undefined): Promise<CommitRecord | undefined> {
   return key === undefined ? undefined : ((await answerOf(commits.get(key))) as CommitRecord | undefined);
-}
-
-function storedSync({ commits, learning }: JournalStores, stateKey: string) {
-  return {
-    learning: answerOf<unknown>(learning.get(stateKey)),
-    claimCopy: commitAt(commits, xpClaimCopyKey(stateKey)),
-  };
 }
