@@ -1,0 +1,30 @@
+import type { LearnerDataState } from "../../domain/account/learnerDataReply";
+import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { lockNames } from "../../platform/lockNames";
+import { withStorageLock } from "../../platform/storageLock";
+import { commitJournal } from "../../state/journal/commitJournal";
+import type { LocalWriteStamp } from "../../state/localWriteStamp";
+import { assertNoOpenDataAction } from "./dataActions";
+import { verifyLearningSpace } from "./learnerData";
+import { isLearningSpaceBlock, pauseJournalForBlock } from "./learnerGeneration";
+
+/** Comes before everything that writes to the learner's cloud records: they must be those that this device's records belong to. */
+export async function guardLearnerCloudWrite(
+  workspace: LearnerWorkspace,
+  stamp: LocalWriteStamp,
+): Promise<LearnerDataState> {
+  const { state } = workspaceStorageKeys(workspace);
+  const { cloudGeneration = 0 } = await commitJournal.readLearningSyncRecord(state);
+  await assertNoOpenDataAction(workspace);
+  try {
+    return await verifyLearningSpace(workspace.userId, cloudGeneration);
+  } catch (error) {
+    if (isLearningSpaceBlock(error)) {
+      await withStorageLock(lockNames.learnerState(state), () =>
+        commitJournal.commitAttachedRecords(state, [], stamp, (journal) => pauseJournalForBlock(journal, error)),
+      );
+      window.dispatchEvent(new Event("tarnel-account-updated"));
+    }
+    throw error;
+  }
+}
