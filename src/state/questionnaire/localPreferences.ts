@@ -15,7 +15,6 @@ import {
 } from "../../domain/entry/preferenceValue";
 import { type LearnerWorkspace, type Workspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { type ChallengeQuiz, initialChallengeState } from "../../domain/services/botChallenge";
-import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { lockNames } from "../../platform/lockNames";
 import { devicePreferences, phone } from "../../platform/phone";
 import { withStorageLock } from "../../platform/storageLock";
@@ -45,6 +44,14 @@ export interface LocalPreferences {
   readonly challenge: LocalPreferenceRecord<"challenge">;
 }
 
+export interface PreferenceState {
+  readonly records: LocalPreferences;
+  readonly values: PreferenceValues;
+  readonly queue: PreferenceQueue;
+  /** Learning sync is paused until the learner resumes it. */
+  readonly isPaused: boolean;
+}
+
 /** What changes together: the queue for the cloud, and the device's own records. */
 interface PreferenceChange {
   readonly sync: PreferenceQueue;
@@ -65,7 +72,7 @@ export async function readLocalPreference<K extends PreferenceKind>(
   kind: K,
 ): Promise<LocalPreferenceRecord<K>> {
   const stored = await readStored(workspace, kind);
-  return { ...stored, ...restore[kind](stored.raw) };
+  return { ...stored, ...restorePreference[kind](stored.raw) };
 }
 
 export async function readLocalPreferences(workspace: Workspace): Promise<LocalPreferences> {
@@ -91,7 +98,7 @@ export async function updateLocalPreference<K extends PreferenceKind>(
     if (local.revision !== expectedRevision) throw new Error("另一页面已更新偏好，请重新读取后继续。");
     const aux = update(local.aux);
     // Reading it refuses what must not be stored.
-    const { value } = restore[kind](JSON.stringify(aux));
+    const { value } = restorePreference[kind](JSON.stringify(aux));
     const write = { key, value: aux as PlainRecord, expectedRevision };
     const texts = await commitPreferences(workspace, stamp, [write], (queue) =>
       enqueuePreferenceChange(queue, kind, value, local.value),
@@ -99,7 +106,7 @@ export async function updateLocalPreference<K extends PreferenceKind>(
     return texts.get(key)!;
   });
   notifyPreferencesChanged(state, true);
-  return { raw: committed, revision: commitRevisionOf(committed), ...restore[kind](committed) };
+  return { raw: committed, revision: commitRevisionOf(committed), ...restorePreference[kind](committed) };
 }
 
 /** Queue and records change together or not at all. Callers hold the lock of the learner's document. */
@@ -116,30 +123,43 @@ export function commitPreferences(
   }));
 }
 
+/** What the learner's account still has to hear of, and what it said last. */
+export async function readPreferenceQueue(workspace: LearnerWorkspace): Promise<PreferenceQueue> {
+  const { state } = workspaceStorageKeys(workspace);
+  return parsePreferenceQueue((await commitJournal.readLearningSyncRecord(state)).preferences);
+}
+
+/** All that the device knows of a learner's answers. */
+export async function readPreferenceState(workspace: LearnerWorkspace): Promise<PreferenceState> {
+  const { state } = workspaceStorageKeys(workspace);
+  const { entry, challenge } = await readLocalPreferences(workspace);
+  const { preferences, paused: isPaused } = await commitJournal.readLearningSyncRecord(state);
+  return {
+    records: { entry, challenge },
+    values: { entry: entry.value, challenge: challenge.value },
+    queue: parsePreferenceQueue(preferences),
+    isPaused,
+  };
+}
+
 /**
  * Lets `decide` look at everything that is stored and say what becomes of it, while no other page writes. `assertActive`
  * throws once whoever began this has left.
  */
-export async function decidePreferences(
+export async function changePreferences(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
   assertActive: () => void,
-  decide: (
-    locals: LocalPreferences,
-    queue: PreferenceQueue,
-    journal: LearningSyncRecord,
-  ) => PreferenceChange | Promise<PreferenceChange>,
+  decide: (stored: PreferenceState) => PreferenceChange | Promise<PreferenceChange>,
 ): Promise<void> {
   const { state } = workspaceStorageKeys(workspace);
   const isQueued = await withStorageLock(lockNames.learnerState(state), async () => {
     assertActive();
-    const locals = await readLocalPreferences(workspace);
-    const journal = await commitJournal.readLearningSyncRecord(state);
-    const queue = parsePreferenceQueue(journal.preferences);
-    const { sync, apply = {} } = await decide(locals, queue, journal);
+    const stored = await readPreferenceState(workspace);
+    const { sync, apply = {} } = await decide(stored);
     assertActive();
-    await commitPreferences(workspace, stamp, preferenceRecordWrites(workspace, locals, apply), () => sync);
-    return sync.pending.some((request) => !queue.pending.includes(request));
+    await commitPreferences(workspace, stamp, preferenceRecordWrites(workspace, stored.records, apply), () => sync);
+    return sync.pending.some((request) => !stored.queue.pending.includes(request));
   });
   notifyPreferencesChanged(state, isQueued);
 }
@@ -163,7 +183,8 @@ function preferenceRecordWrites(
   return writes;
 }
 
-const restore: {
+/** The record that a stored text holds. */
+export const restorePreference: {
   readonly [K in PreferenceKind]: (raw: string | null) => Pick<LocalPreferenceRecord<K>, "aux" | "value">;
 } = {
   entry(raw) {
@@ -171,15 +192,17 @@ const restore: {
     return { aux, value: buildEntryPreferenceValue(aux) };
   },
   challenge(raw) {
-    const value = buildChallengePreferenceValue(raw === null ? initialChallengeState() : storedQuiz(raw));
+    const quiz = raw === null ? initialChallengeState() : storedQuiz(raw);
+    if (!quiz) throw new Error("旧问卷无法安全读取，原文保留，请先导出或修复。");
+    const value = buildChallengePreferenceValue(quiz);
     return { aux: value.quiz, value };
   },
 };
 
-function storedQuiz(raw: string): ChallengeQuiz {
-  const { __commitRevision: _revision, at, answers, ...others }: PlainRecord = parsedRecord(raw) ?? { unreadable: raw };
-  if (Object.keys(others).length > 0) throw new Error("旧问卷无法安全读取，原文保留，请先导出或修复。");
-  return { at, answers } as ChallengeQuiz;
+/** Nothing when the record holds anything else than a bot questionnaire. */
+export function storedQuiz(raw: string): ChallengeQuiz | undefined {
+  const { __commitRevision: _revision, at, answers, ...others }: PlainRecord = parsedRecord(raw) ?? { raw };
+  return Object.keys(others).length === 0 ? ({ at, answers } as ChallengeQuiz) : undefined;
 }
 
 /** Guests keep the bot questionnaire on the device itself. Learners may still have records there from before accounts. */
