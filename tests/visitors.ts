@@ -1,10 +1,10 @@
-import type { BrowserContext } from "@playwright/test";
-import { demonstrationOrigins } from "../server/local/demonstration";
+import type { APIRequestContext, BrowserContext } from "@playwright/test";
+import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
 import type { EntryJourney } from "../src/domain/entry/entryJourney";
 import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
+import { newAddress, readMail } from "./mails";
 
-const userId = "11111111-1111-4111-8111-111111111111";
-const learner = { kind: "learner", projectUrl: demonstrationOrigins.learner, userId } as const;
+const sessionKey = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
 const plan: EntryJourney = {
   version: 1,
   revision: 1,
@@ -26,14 +26,27 @@ const plan: EntryJourney = {
   completionMode: "basic",
 };
 
-/** Makes every page of the context one of a guest or a learner, who may have a plan from the questionnaire already. */
+/** Makes every page of the context one of a guest or of a new learner, who may have a plan from the questionnaire already. */
 export async function enterAs(context: BrowserContext, who: "guest" | "learner", hasPlan: boolean): Promise<void> {
-  const { entry } = workspaceStorageKeys(who === "guest" ? guestWorkspace : learner);
-  await context.addInitScript(
-    ([key, journey, id]) => {
-      if (journey) localStorage.setItem(key, journey);
-      if (id) sessionStorage.setItem("strivana:learner", id);
-    },
-    [entry, hasPlan ? JSON.stringify(plan) : "", who === "learner" ? userId : ""] as const,
-  );
+  const session = who === "learner" ? await signUp(context.request) : undefined;
+  const workspace = session
+    ? ({ kind: "learner", projectUrl: demonstrationOrigins.learner, userId: session.user.id } as const)
+    : guestWorkspace;
+  const page = await context.newPage();
+  await page.goto("/mail/");
+  await page.evaluate((texts) => Object.assign(localStorage, texts), {
+    ...(session && { [sessionKey]: JSON.stringify(session) }),
+    ...(hasPlan && { [workspaceStorageKeys(workspace).entry]: JSON.stringify(plan) }),
+  });
+  await page.close();
+}
+
+/** The session of a learner who has just confirmed the address. */
+async function signUp(request: APIRequestContext): Promise<{ user: { id: string } }> {
+  const email = newAddress();
+  const ask = (operation: string, data: object) =>
+    request.post(`/learner/auth/v1/${operation}`, { headers: { apikey: demonstrationKey }, data });
+  await ask("signup", { email, password: "correct horse battery" });
+  const { code } = await readMail(request, email);
+  return (await ask("verify", { type: "email", email, token: code })).json();
 }

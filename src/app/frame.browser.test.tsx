@@ -14,11 +14,13 @@ const testPage = location.href;
 const address = () => location.pathname + location.search;
 const newLearner = () => ({ kind: "learner", projectUrl: "https://learner.example", userId: newUuid() }) as const;
 const session = (changes: Partial<LearnerSession> = {}): LearnerSession => ({
+  session: null,
   workspace: guestWorkspace,
   ready: true,
   error: "",
   retry: () => {},
   recovery: false,
+  finishRecovery: () => {},
   ...changes,
 });
 

@@ -1,19 +1,38 @@
-import type { ReactNode } from "react";
-import { guestWorkspace } from "../../domain/learner/storageKeys";
-import { settings } from "../../platform/settings/builtSettings";
+import { type ReactNode, useEffect, useMemo, useSyncExternalStore } from "react";
+import { useNavigate } from "react-router";
+import { guestWorkspace, type Workspace } from "../../domain/learner/storageKeys";
+import { LiveValue } from "../../platform/liveValue";
+import { learnerBackendClient, learnerProjectUrl } from "../learner/learnerClient";
+import type { SignInClient } from "../learner/signInClient";
 import { LearnerSessionContext } from "./learnerSession";
+import { takeAuthCodeFromUrl } from "./pageCode";
+import { SessionKeeper, type SessionState } from "./sessionKeeper";
 
-/** Until learners can sign in, the id in this place of the tab's storage makes one of the guest. Tests and developers put it there. */
-const userId = sessionStorage.getItem("strivana:learner");
-const projectUrl = settings.learnerService?.address ?? location.origin;
-const session = {
-  workspace: userId === null ? guestWorkspace : ({ kind: "learner", projectUrl, userId } as const),
-  ready: true,
-  error: "",
-  retry: () => {},
-  recovery: false,
-};
+// When the page loads, before the router reads the address and keeps it.
+const keeper = learnerBackendClient && new SessionKeeper(learnerBackendClient, exchangePageCode(learnerBackendClient));
+const state = keeper?.state ?? new LiveValue<SessionState>({ session: null, recovery: false, ready: true, error: "" });
 
 export function LearnerSessionProvider({ children }: { children: ReactNode }) {
-  return <LearnerSessionContext value={session}>{children}</LearnerSessionContext>;
+  const navigate = useNavigate();
+  useEffect(() => keeper?.start(async (path) => navigate(path, { replace: true })), [navigate]);
+
+  const current = useSyncExternalStore(state.subscribe, state.get);
+  const userId = current.session?.user.id;
+  const session = useMemo(() => {
+    const workspace: Workspace =
+      userId === undefined ? guestWorkspace : { kind: "learner", projectUrl: learnerProjectUrl, userId };
+    return {
+      workspace,
+      retry: () => void keeper?.retry(),
+      finishRecovery(of = userId) {
+        if (of === userId) learnerBackendClient?.finishRecovery();
+      },
+    };
+  }, [userId]);
+  return <LearnerSessionContext value={{ ...current, ...session }}>{children}</LearnerSessionContext>;
+}
+
+async function exchangePageCode(client: SignInClient) {
+  const code = takeAuthCodeFromUrl();
+  return code === undefined ? undefined : client.exchangeCode(code);
 }

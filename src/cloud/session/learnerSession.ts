@@ -1,15 +1,12 @@
 import { createContext, useContext } from "react";
 import type { Workspace } from "../../domain/learner/storageKeys";
+import type { SessionState } from "./sessionKeeper";
 
-export interface LearnerSession {
+export interface LearnerSession extends SessionState {
   readonly workspace: Workspace;
-  /** False while nobody knows yet who is here. */
-  readonly ready: boolean;
-  /** Why that isn't known; empty while all is well. */
-  readonly error: string;
   readonly retry: () => void;
-  /** The learner came by a mail for a forgotten password, and chooses a new one before anything else. */
-  readonly recovery: boolean;
+  /** The learner has a new password. For another learner than the one who is here it does nothing. */
+  readonly finishRecovery: (userId?: string) => void;
 }
 
 export const LearnerSessionContext = createContext<LearnerSession | undefined>(undefined);

@@ -1,0 +1,60 @@
+import type { PhoneBridge } from "../../platform/phone";
+import { sha256 } from "../../domain/base/sha256";
+import { appLink, hasEmailLinkErrorCode } from "./emailLinks";
+
+type AppLink = { readonly code: string } | "invalid" | "expired";
+
+/** Hears of the mail links that open the phone app, the one that started it included. Gives the function that ends it. */
+export function listenForAuthDeepLinks(
+  app: PhoneBridge["app"],
+  openCode: (code: string) => Promise<void>,
+  fail: (isExpired: boolean) => void,
+): () => void {
+  let isActive = true;
+  const failWhileActive = (isExpired: boolean) => isActive && fail(isExpired);
+  const open = (address: string | undefined) => {
+    const link = address === undefined ? undefined : parseAuthDeepLink(address);
+    if (!isActive || link === undefined) return;
+    if (typeof link === "string") fail(link === "expired");
+    else openCode(link.code).catch(() => failWhileActive(false));
+  };
+  const end = app.linkOpened(open, () => failWhileActive(false));
+  app.launchLink().then(open, () => failWhileActive(false));
+  return () => {
+    isActive = false;
+    end();
+  };
+}
+
+/** Links that have nothing to do with signing in give nothing. */
+export function parseAuthDeepLink(address: string): AppLink | undefined {
+  const isLink = address.length <= 8192 && !/[\0-\u0020\u007F]/.test(address) && URL.canParse(address);
+  if (!isLink) return undefined;
+  const { protocol, hostname, pathname, username, password, port, search, searchParams, hash } = new URL(address);
+  if (`${protocol}//${hostname}${pathname}` !== appLink) return undefined;
+  if (username || password || port) return "invalid";
+  if (!searchParams.has("code") && hasEmailLinkErrorCode(search, hash)) return "expired";
+  const code = searchParams.get("code") ?? "";
+  const isPlain = hash === "" && searchParams.size === 1 && /^[\w.~-]{1,4096}$/.test(code);
+  return isPlain ? { code } : "invalid";
+}
+
+/** A phone may deliver one link twice: as the one that started the app, and as one that was opened. */
+export function dedupeCodeExchange<Result>(
+  exchange: (code: string) => Promise<Result>,
+): (code: string) => Promise<Result | undefined> {
+  /** By digest, so that no code is kept. */
+  const exchanges = new Map<string, Promise<Result> | undefined>();
+  return async (code) => {
+    const digest = await sha256(code);
+    if (exchanges.has(digest)) return exchanges.get(digest);
+    if (exchanges.size >= 128) throw new Error("本次运行的登录链接已达上限，请重新打开 App。");
+    const pending = exchange(code);
+    exchanges.set(digest, pending);
+    try {
+      return await pending;
+    } finally {
+      exchanges.set(digest, undefined);
+    }
+  };
+}
