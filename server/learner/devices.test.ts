@@ -131,7 +131,7 @@ class Device {
         if (error.body?.code !== "40001") throw error;
       });
       if (answer) {
-        this.merge([parseLearningEventReceipt(answer, event).snapshot], { acknowledgedId: event.id });
+        this.merge([parseLearningEventReceipt(answer, event).snapshot], { acknowledged: [event.id] });
       } else {
         const problem = { kind: "conflict" as const, message: "", at: event.occurredAt };
         this.journal = { ...this.journal, problems: { ...this.journal.problems, [streamOf(event)]: problem } };

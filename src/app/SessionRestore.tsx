@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { Navigate, useLocation } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
-import { LearningSyncProvider } from "../cloud/sync/LearningSyncProvider";
 import { workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { DeletedIdentityBarrier } from "../features/account/DeletedIdentityBarrier";
 import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
@@ -16,6 +15,7 @@ import { useInterfaceText } from "../ui/text/interfaceText";
 import { AccountEntryPage } from "./AccountEntryPage";
 import { AppStateProvider } from "./AppStateProvider";
 import { isAt } from "./entrance";
+import { LearningSyncProvider } from "./LearningSyncProvider";
 import { RouteSwitch } from "./RouteSwitch";
 
 /** Opens the records of whoever is here, and the pages with them. Another learner gets everything afresh. */

@@ -144,12 +144,12 @@ describe("heads of the current version", () => {
     const [sent] = record.pending;
     const problems = { [streamOf(begun)]: { kind: "network" as const, message: "", at } };
     const { state, journal } = merge(studiedHere, { ...record, problems }, [begun], first, {
-      acknowledgedId: sent!.id,
+      acknowledged: [sent!.id],
     });
     expect(journal.pending).toEqual([record.pending[1]]);
     expect(journal.problems).toEqual(problems);
     expect(state).toBe(studiedHere);
-    const last = merge(state, journal, [{ ...begun, revision: 2 }], first, { acknowledgedId: record.pending[1]!.id });
+    const last = merge(state, journal, [{ ...begun, revision: 2 }], first, { acknowledged: [record.pending[1]!.id] });
     expect(last).toMatchObject({
       state: { lessonProgress: { [lessonId]: { pageIndex: 2 } } },
       journal: { problems: {} },

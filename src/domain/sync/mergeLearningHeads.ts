@@ -17,8 +17,8 @@ import {
 import { freshProgressForVersion, isHeadSameAsLocal, type LearningDocument, progressFromHead } from "./localLearning";
 
 interface MergeOptions {
-  /** The waiting event that the server has just accepted. */
-  readonly acknowledgedId?: string;
+  /** Ids of waiting events that the server has just accepted. */
+  readonly acknowledged?: readonly string[];
   /** The stream whose cloud head the learner has chosen over this device's learning. */
   readonly forceStream?: string;
   /** The sequence that a pull has reached. */
@@ -35,19 +35,19 @@ export function mergeLearningHeads<D extends LearningDocument>(
   record: LearningSyncRecord,
   heads: readonly LearningHead[],
   contracts: LessonContracts,
-  { acknowledgedId, forceStream, cursor = 0 }: MergeOptions,
+  { acknowledged = [], forceStream, cursor = 0 }: MergeOptions,
   now: number,
   reference: OptionsCourseReference,
 ): { state: D; journal: LearningSyncRecord } {
   const merge = new HeadMerge(document, record, contracts, now, reference);
-  const acknowledgedStream = merge.acknowledge(acknowledgedId);
+  const acknowledgedStreams = merge.acknowledge(new Set(acknowledged));
   for (const head of heads) merge.adoptHead(head);
   merge.findOlderLearning();
   merge.findWaitingCompletions();
   merge.moveToCurrentVersions();
   merge.goOnFromOlderProgress();
   if (forceStream !== undefined) merge.withdrawStream(forceStream);
-  merge.applyCurrentHeads(acknowledgedStream, forceStream);
+  merge.applyCurrentHeads(acknowledgedStreams, forceStream);
   merge.keepWaitingCompletions();
   merge.honourOlderCompletions();
   merge.countRefreshes();
@@ -84,13 +84,13 @@ class HeadMerge<D extends LearningDocument> {
     };
   }
 
-  acknowledge(eventId: string | undefined): string | undefined {
-    const event = this.journal.pending.find(({ id }) => id === eventId);
-    if (!event) return undefined;
-    this.removePending((other) => other.id === event.id, "accepted");
-    const stream = streamOf(event);
-    if (!this.hasPending(stream)) delete this.journal.problems[stream];
-    return stream;
+  /** Gives the streams of the accepted events. */
+  acknowledge(eventIds: ReadonlySet<string>): ReadonlySet<string> {
+    if (eventIds.size === 0) return new Set();
+    const streams = new Set(this.journal.pending.filter(({ id }) => eventIds.has(id)).map(streamOf));
+    this.removePending(({ id }) => eventIds.has(id), "accepted");
+    for (const stream of streams) if (!this.hasPending(stream)) delete this.journal.problems[stream];
+    return streams;
   }
 
   adoptHead(head: LearningHead): void {
@@ -201,7 +201,7 @@ class HeadMerge<D extends LearningDocument> {
     delete this.journal.problems[stream];
   }
 
-  applyCurrentHeads(acknowledgedStream: string | undefined, forceStream: string | undefined): void {
+  applyCurrentHeads(acknowledgedStreams: ReadonlySet<string>, forceStream: string | undefined): void {
     const { heads, applied, problems, pending } = this.journal;
     const pendingStreams = new Set(pending.map(streamOf));
     const studyTimes = new Map<string, number>();
@@ -217,7 +217,7 @@ class HeadMerge<D extends LearningDocument> {
 
       const local = this.learning.of(lessonId);
       const isDone = this.isDone(lessonId);
-      const isSettled = stream === acknowledgedStream || stream === forceStream;
+      const isSettled = acknowledgedStreams.has(stream) || stream === forceStream;
       if (!applied[lessonId] && !(isDone && local.completed) && !isSettled && !isHeadSameAsLocal(local, head)) {
         this.reportConflict(stream, "发现尚未迁入的本机学习记录，请先核对再采用云端。");
         continue;

@@ -13,7 +13,7 @@ import { type LearningDocument, lessonLearningSummary } from "./localLearning";
 import { mergeLearningHeads } from "./mergeLearningHeads";
 
 /** What the learner saw when confirming that a stream may stop. */
-interface StaleStreamView {
+export interface StaleStreamView {
   readonly pendingIds: readonly string[];
   /** 0 without a cloud head. */
   readonly headRevision: number;

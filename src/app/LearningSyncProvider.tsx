@@ -1,0 +1,59 @@
+import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from "react";
+import type { LearnerWorkspace, Workspace } from "../domain/learner/storageKeys";
+import { LearnerSync } from "../cloud/sync/learnerSync";
+import { LearningSyncContext, type LearningSyncContextValue } from "../cloud/sync/learningSync";
+import { useAppState } from "../state/appState";
+import { Button } from "../ui/primitives/Button";
+import { Status } from "../ui/primitives/Status";
+import { useInterfaceText } from "../ui/text/interfaceText";
+
+type LearningSyncProviderProps = { workspace: Workspace; storageKey: string; children: ReactNode };
+
+const nothing = async () => {};
+const refuse = async () => false;
+
+/** A guest's records stay on the device. */
+const guestSync: LearningSyncContextValue = {
+  enabled: false,
+  ready: true,
+  working: false,
+  journal: null,
+  problem: "",
+  staleStreams: [],
+  sync: nothing,
+  acceptCloud: refuse,
+  resume: refuse,
+  clearArchives: refuse,
+  clearPreferenceArchives: refuse,
+  clearPreferenceTransfers: refuse,
+  resolvePreference: nothing,
+  retireStream: nothing,
+};
+
+/** Keeps a learner's records in step with the cloud for the pages below it. */
+export function LearningSyncProvider({ workspace, storageKey, children }: LearningSyncProviderProps) {
+  if (workspace.kind === "guest") return <LearningSyncContext value={guestSync}>{children}</LearningSyncContext>;
+  return (
+    <SyncedPages key={storageKey} workspace={workspace}>
+      {children}
+    </SyncedPages>
+  );
+}
+
+function SyncedPages({ workspace, children }: { workspace: LearnerWorkspace; children: ReactNode }) {
+  const translate = useInterfaceText();
+  const { runLearningTransaction, getLocalWriteStamp } = useAppState();
+  const [sync] = useState(() => new LearnerSync(workspace, { runLearningTransaction, getLocalWriteStamp }));
+  const status = useSyncExternalStore(sync.subscribe, sync.status);
+  const value = useMemo(() => ({ enabled: true, ...status, ...sync.operations }), [status, sync]);
+  useEffect(() => sync.start(), [sync]);
+  if (status.ready) return <LearningSyncContext value={value}>{children}</LearningSyncContext>;
+  return (
+    <main className="page">
+      <Status busy>{translate("正在恢复账号学习记录…")}</Status>
+      <Button variant="secondary" onClick={sync.goOn}>
+        {translate("先进入本机学习")}
+      </Button>
+    </main>
+  );
+}

@@ -1,0 +1,34 @@
+import type { LearnerProfileInput } from "../../domain/account/learnerProfile";
+import { parseLearnerProfileReceipt } from "../../domain/account/profileReply";
+import { type LearnerCaller, learnerCall } from "../learner/learnerCall";
+
+/** Another device was faster, so the learner has to look at the profile again. */
+export class LearnerProfileConflictError extends Error {
+  constructor() {
+    super("另一设备已更新资料，当前修改保留；请重新读取并确认后保存。");
+  }
+}
+
+const caller: LearnerCaller = {
+  sendsGeneration: true,
+  failures: {
+    conflict: () => new LearnerProfileConflictError(),
+    identity: "当前会话没有操作此资料的权限，请重新登录。",
+    unconfirmed: "资料服务暂不可用，本机修改保留，请稍后重试。",
+  },
+};
+
+/** `expectedRevision`: of the profile that the learner changed, 0 for the first one. */
+export async function saveLearnerProfile(
+  userId: string,
+  input: LearnerProfileInput,
+  expectedRevision: number,
+  requestId: string,
+  signal?: AbortSignal,
+) {
+  const request = { p_profile: input, p_expected_revision: expectedRevision, p_request_id: requestId };
+  return parseLearnerProfileReceipt(
+    await learnerCall(caller, userId, "save_learner_profile", request, { signal }),
+    userId,
+  );
+}

@@ -1,0 +1,17 @@
+import type { LessonContracts } from "../../domain/sync/lessonContracts";
+import { fetchLearningHeads } from "./learningService";
+import type { SyncRun } from "./syncRun";
+
+const maxPages = 21;
+
+/** Fetches what other devices did since the last time. Every page counts, even if a later one fails. */
+export async function pullLearningHeads(run: SyncRun, contracts: LessonContracts): Promise<void> {
+  let { cursor: position } = await run.read();
+  for (let page = 1; ; page += 1) {
+    const { snapshots, cursor, hasMore } = await fetchLearningHeads(run.workspace.userId, position, run.signal);
+    await run.merge(snapshots, contracts, { cursor });
+    if (!hasMore) return;
+    if (page === maxPages) throw new Error("学习记录超过本次安全同步容量，已取得的记录保留，请稍后继续。");
+    position = cursor;
+  }
+}

@@ -1,0 +1,85 @@
+import { errorText } from "../../domain/base/errorText";
+import { buildUnifiedXpClaim, enqueueXpClaim } from "../../domain/growth/xpClaims";
+import type { LearningSyncEvent } from "../../domain/sync/learningEvent";
+import { type LearningHead, streamOf } from "../../domain/sync/learningHead";
+import { type LessonContracts, lessonKey } from "../../domain/sync/lessonContracts";
+import { settings } from "../../platform/settings/builtSettings";
+import type { LearningTransform } from "../../state/learnerStore";
+import { currentLearningGeneration, isLearningSpaceBlock } from "../learner/learnerGeneration";
+import { LearningConflictError, LearningContentError, submitLearningSyncEvent } from "./learningService";
+import { mergeOf, type SyncRun } from "./syncRun";
+
+interface Receipt {
+  readonly event: LearningSyncEvent;
+  /** The lesson as the server has it now. */
+  readonly head: LearningHead;
+}
+
+/** After a week offline there are hundreds of events. The page would be busy for long if each answer was written by itself. */
+const pauseBetweenWrites = 500;
+
+/**
+ * Sends what the learner did, in its order. A lesson whose events are refused is left out while others go on. Answers that get
+ * lost before they are written cost nothing: the same event gets the same answer again.
+ */
+export async function pushLearningEvents(run: SyncRun, contracts: LessonContracts): Promise<void> {
+  const { userId } = run.workspace;
+  const generation = currentLearningGeneration(userId);
+  const { pending, problems } = await run.read();
+  const refused = new Set(Object.keys(problems).filter((stream) => problems[stream]?.kind === "conflict"));
+  let receipts: Receipt[] = [];
+  let lastWrite = performance.now();
+
+  const writeDown = async () => {
+    if (receipts.length > 0) await run.write(acceptanceOf(receipts, contracts, userId, generation));
+    receipts = [];
+    lastWrite = performance.now();
+  };
+
+  for (const event of pending) {
+    const stream = streamOf(event);
+    if (refused.has(stream)) continue;
+    try {
+      receipts.push({ event, head: await submitLearningSyncEvent(userId, event, run.signal) });
+    } catch (error) {
+      await writeDown();
+      if (isLearningSpaceBlock(error)) throw error;
+      const kind = problemKind(error);
+      const problem = { kind, message: errorText(error, "学习同步未完成。"), at: new Date().toISOString() };
+      await run.writeRecord((record) => ({ ...record, problems: { ...record.problems, [stream]: problem } }));
+      if (kind === "network") throw error;
+      refused.add(stream);
+    }
+    if (performance.now() - lastWrite > pauseBetweenWrites) await writeDown();
+  }
+  await writeDown();
+}
+
+function problemKind(error: unknown): "conflict" | "content" | "network" {
+  if (error instanceof LearningConflictError) return "conflict";
+  return error instanceof LearningContentError ? "content" : "network";
+}
+
+/** Takes over what the server made of the events, and claims the XP for lessons that they completed. */
+function acceptanceOf(
+  receipts: readonly Receipt[],
+  contracts: LessonContracts,
+  userId: string,
+  generation: number,
+): LearningTransform {
+  const heads = receipts.map(({ head }) => head);
+  const merge = mergeOf(heads, contracts, { acknowledged: receipts.map(({ event }) => event.id) });
+  const claims = receipts.flatMap(({ event, head }) => {
+    const lesson = contracts.get(lessonKey(event.courseId, event.lessonId))?.lesson;
+    return (
+      (lesson && buildUnifiedXpClaim(userId, generation, event, head, lesson, settings.courseService.project)) ?? []
+    );
+  });
+  return (document, record) => {
+    if ((record.cloudGeneration ?? 0) !== generation) throw new Error("The learning space changed under its events.");
+    const { state, journal } = merge(document, record);
+    let { unifiedLearningXp } = journal;
+    for (const claim of claims) unifiedLearningXp = enqueueXpClaim(unifiedLearningXp, claim);
+    return { state, journal: unifiedLearningXp ? { ...journal, unifiedLearningXp } : journal };
+  };
+}

@@ -1,0 +1,50 @@
+import { hasUnsentLearning } from "../../domain/sync/learningSyncWork";
+import type { LessonContracts } from "../../domain/sync/lessonContracts";
+import { syncCourseCatalog } from "../catalogue/catalogSync";
+import { learnerClientFor } from "../learner/learnerClient";
+import { verifyLearningSpace } from "../learner/learnerData";
+import { syncLearnerPreferences } from "../questionnaire/preferenceSync";
+import { confirmXpClaims } from "./confirmXpClaims";
+import { currentLessonContracts } from "./currentLessonContracts";
+import { pullLearningHeads } from "./pullLearningHeads";
+import { pushLearningEvents } from "./pushLearningEvents";
+import { sendQueuedProfiles } from "./sendQueuedProfiles";
+import type { SyncRun } from "./syncRun";
+
+export interface SyncOutcome {
+  /** Names what the cloud held when the run began, so that a later one can tell that nothing came since. */
+  readonly dataStamp: string;
+  /** False when XP claims are left that the service can't settle now. */
+  readonly isComplete: boolean;
+  /** The lessons as the run brought the learner's records to them. */
+  readonly contracts: LessonContracts;
+}
+
+/**
+ * Brings a learner's records on this device and in the cloud together. With the data stamp of the last run, it ends early when
+ * nothing has changed on either side.
+ */
+export async function runLearningSync(run: SyncRun, knownStamp?: string): Promise<SyncOutcome> {
+  const { workspace, stamp, signal } = run;
+  // Lessons move to their current versions even offline.
+  let contracts = await currentLessonContracts();
+  await run.merge([], contracts);
+  if (!navigator.onLine) throw new Error("当前离线，学习记录保存在本机，联网后可继续同步。");
+  learnerClientFor(workspace.userId);
+  const record = await run.read();
+  const { dataStamp } = await verifyLearningSpace(workspace.userId, record.cloudGeneration ?? 0, signal);
+  let isComplete = true;
+  if (dataStamp !== knownStamp || hasUnsentLearning(record)) {
+    // Other devices may have learned in a newer version of a course. Without it, the courses on this device serve.
+    await syncCourseCatalog();
+    contracts = await currentLessonContracts();
+    await run.merge([], contracts);
+    await pushLearningEvents(run, contracts);
+    isComplete = await confirmXpClaims(run);
+    await pullLearningHeads(run, contracts);
+    await sendQueuedProfiles(run);
+    await syncLearnerPreferences(workspace, stamp, () => !signal.aborted);
+  }
+  await run.writeRecord((current) => ({ ...current, lastSuccessAt: new Date().toISOString() }));
+  return { dataStamp, isComplete, contracts };
+}
