@@ -1,0 +1,84 @@
+import { type Page, expect, test } from "@playwright/test";
+import axe from "axe-core";
+import { createServer } from "vite";
+import { enterAs } from "./visitors";
+
+const { pages } = await addressTable();
+const places: Record<string, string> = {
+  ":courseId": "options-education-28",
+  ":lessonId": "ai-trader-day1-node3",
+  ":toolId": "options-sandbox",
+  ":kind": "compound",
+  ":symbol": "AAPL",
+  ":section": "appearance",
+  ":botId": "rex",
+};
+const looks = [
+  { theme: "light", language: "zh", readingSize: "standard", width: 390 },
+  { theme: "dark", language: "en", readingSize: "large", width: 1280 },
+];
+
+// Contrast is measured on pages that have arrived.
+test.use({ contextOptions: { reducedMotion: "reduce" } });
+
+for (const { readingSize, width, ...settings } of looks)
+  for (const [tab, addresses] of Object.entries(pages))
+    test(`everybody can use the pages under ${tab}, ${settings.theme} and ${readingSize}`, async ({
+      page,
+      context,
+    }) => {
+      test.slow();
+      await enterAs(context, "learner", false);
+      await context.addInitScript((chosen) => {
+        for (const [name, value] of Object.entries(chosen)) localStorage.setItem(`strivane:device:${name}`, value);
+      }, settings);
+      for (const address of Object.keys(addresses)) {
+        const path = address.replace(/:\w+/, (name) => places[name] ?? "anything");
+        await page.setViewportSize({ width, height: 844 });
+        await page.goto(path);
+        await expect(page.getByRole("heading", { level: 1 }).first(), path).toBeVisible();
+        await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);
+        expect.soft(await seriousBarriers(page), path).toEqual([]);
+        expect.soft(await widthsThatScrollSideways(page), path).toEqual([]);
+      }
+    });
+
+async function seriousBarriers(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source);
+  // Names for screen readers say more than the words on the screen, in an order of their own.
+  const rules = { "label-content-name-mismatch": { enabled: false } };
+  const { violations } = await page.evaluate((options) => window.axe.run(options), { rules });
+  return violations
+    .filter(({ impact }) => impact === "serious" || impact === "critical")
+    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+}
+
+async function widthsThatScrollSideways(page: Page): Promise<number[]> {
+  // What the shell cuts off counts too.
+  await page.evaluate(() => (document.querySelector("main")!.style.overflow = "visible"));
+  const found = [];
+  for (const width of [360, 600, 960, 1600]) {
+    await page.setViewportSize({ width, height: 844 });
+    if (await page.evaluate(() => document.documentElement.scrollWidth > innerWidth)) found.push(width);
+  }
+  return found;
+}
+
+/** Pages bring styles, which Node.js can't read by itself. */
+async function addressTable(): Promise<typeof import("../src/app/routes")> {
+  const vite = await createServer({
+    configFile: false,
+    appType: "custom",
+    server: { middlewareMode: true, ws: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+  });
+  const table = await vite.ssrLoadModule("/src/app/routes.tsx");
+  await vite.close();
+  return table as typeof import("../src/app/routes");
+}
+
+declare global {
+  interface Window {
+    axe: typeof axe;
+  }
+}
