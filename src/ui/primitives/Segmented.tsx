@@ -1,10 +1,10 @@
 import { chooseByKey } from "./choiceKeys";
-import type { Option } from "./option";
+import type { NamedOption } from "./option";
 import "./Segmented.css";
 
 type SegmentedProps<Value extends string> = {
   label: string;
-  options: readonly Option<Value>[];
+  options: readonly NamedOption<Value>[];
   value: Value;
   onChange: (value: Value) => void;
 };
@@ -17,6 +17,7 @@ export function Segmented<Value extends string>({ label, options, value, onChang
         <button
           key={option.value}
           type="button"
+          aria-label={option.name}
           aria-pressed={option.value === value}
           onClick={() => onChange(option.value)}
         >

@@ -1,2 +1,5 @@
 /** One of several things to choose from. */
 export type Option<Value extends string = string> = { value: Value; label: string };
+
+/** Screen readers may call it by a longer name. */
+export type NamedOption<Value extends string = string> = Option<Value> & { name?: string };
