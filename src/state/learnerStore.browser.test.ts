@@ -1,12 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { JournalRefusalError } from "../domain/sync/journalRefusal";
 import type { StoredText } from "./documentStorage";
-import { learnerTabs, lesson, lessons } from "./learnerTabs.testing";
+import { lesson, lessons, testTabs } from "./learnerTabs.testing";
 
 const [question] = lesson!.questions;
 
 test("what was saved is there on the next visit, which writes nothing itself", async () => {
-  const { keys, openTab } = learnerTabs();
+  const { keys, openTab } = testTabs();
   const { app, store } = await openTab();
   expect(await app.value.saveLessonProgress(lesson!.id, 1, {}, undefined, { [question!.id]: ["A"] })).toBe(true);
   expect(await app.value.setDisplayName("小林")).toBe(true);
@@ -19,7 +19,7 @@ test("what was saved is there on the next visit, which writes nothing itself", a
 });
 
 test("tabs that haven't heard of each other lose nothing", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   const [one, other] = [await openTab(), await openTab()];
   await one.app.value.setDisplayName("小林");
   await other.app.value.setProfileAvatar("plant");
@@ -30,7 +30,7 @@ test("tabs that haven't heard of each other lose nothing", async () => {
 });
 
 test("what was prepared before a reset in another tab is void", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   const [one, other] = [await openTab(), await openTab()];
   const stamp = other.app.value.getLocalWriteStamp();
   expect(await one.app.value.resetDemoData()).toBe(true);
@@ -43,7 +43,7 @@ test("what was prepared before a reset in another tab is void", async () => {
 });
 
 test("pages follow other tabs, and late news don't take them back", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   let late: StoredText | undefined;
   const [one, other] = [
     await openTab(),
@@ -62,7 +62,7 @@ test("pages follow other tabs, and late news don't take them back", async () => 
 });
 
 test("a failed save says so and changes nothing", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   let isFull = false;
   const { app } = await openTab((storage) => ({
     storage: {
@@ -79,7 +79,7 @@ test("a failed save says so and changes nothing", async () => {
 });
 
 test("a save that has to wait too long is given up", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   const { store } = await openTab();
   let free = () => {};
   const stuck = new Promise<void>((resolve) => (free = resolve));
@@ -92,7 +92,7 @@ test("a save that has to wait too long is given up", async () => {
 });
 
 test("only the growth ledger says what was earned", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   const { store, app } = await openTab();
   await store.write((document) => ({ ...document, xp: 9999, streakDays: 30 }));
   expect(app.value).toMatchObject({ xp: 0, streakDays: 0 });
@@ -102,7 +102,7 @@ test("only the growth ledger says what was earned", async () => {
 });
 
 test("a damaged record stays as it is until the learner restores a backup, and nothing earned is lost by it", async () => {
-  const { keys, openTab } = learnerTabs();
+  const { keys, openTab } = testTabs();
   const { app } = await openTab();
   await app.value.claimDailyReward();
   const backup = app.value.writeLocalBackup();
@@ -120,7 +120,7 @@ test("a damaged record stays as it is until the learner restores a backup, and n
 });
 
 test("without a journal, pages show what local storage has and save nothing", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   const { app } = await openTab();
   await app.value.setDisplayName("小林");
   const broken = await openTab((storage) => ({
@@ -132,7 +132,7 @@ test("without a journal, pages show what local storage has and save nothing", as
 });
 
 test("learning reaches the account's queue with the record, and a reset sets it aside", async () => {
-  const { keys, openTab } = learnerTabs(true);
+  const { keys, openTab } = testTabs(true);
   const { app, journal } = await openTab();
   const queued = vi.fn<(event: Event) => void>();
   window.addEventListener("tarnel-learning-queued", queued, { once: true });
@@ -151,7 +151,7 @@ test("learning reaches the account's queue with the record, and a reset sets it 
 });
 
 test("a sync run changes record and document together, and its refusals reach it", async () => {
-  const { keys, openTab } = learnerTabs(true);
+  const { keys, openTab } = testTabs(true);
   const { app, journal } = await openTab();
   const stamp = app.value.getLocalWriteStamp();
   const merge = (id: string) =>
@@ -179,7 +179,7 @@ test("a sync run changes record and document together, and its refusals reach it
 });
 
 test("a text that was read once is checked again when the courses have changed", async () => {
-  const { openTab } = learnerTabs();
+  const { openTab } = testTabs();
   let offered = lessons;
   const { app, store } = await openTab(() => ({ listAllLessons: () => offered }));
   const [first, second] = lessons;

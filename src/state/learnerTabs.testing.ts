@@ -1,5 +1,6 @@
 import { onTestFinished } from "vitest";
 import { newUuid } from "../domain/base/ids";
+import type { Lesson } from "../domain/course/lesson";
 import { workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { buildLearningEventDrafts } from "../domain/sync/learningEvent";
 import { now, publishedLesson } from "../domain/sync/learningSync.testing";
@@ -9,7 +10,7 @@ import { CommitJournal } from "./journal/commitJournal";
 import { LearnerStore, type StoreSurroundings } from "./learnerStore";
 import { phoneMirror } from "./phoneMirror/phoneMirror";
 
-export const lessons = [publishedLesson(), publishedLesson(1, "day-2")];
+export const lessons: readonly Lesson[] = [publishedLesson(), publishedLesson(1, "day-2")];
 export const [lesson] = lessons;
 
 /** The tabs of a learner whom no other test knows. Each has a store of its own, on one journal. */
@@ -17,16 +18,16 @@ export function learnerTabs(isSynced = false) {
   const name = `tabs-${newUuid()}`;
   const keys = workspaceStorageKeys({ kind: "learner", projectUrl: "https://learn.example", userId: newUuid() });
   const journals: CommitJournal[] = [];
-  onTestFinished(async () => {
-    await Promise.all(journals.map((journal) => journal.close()));
-    indexedDB.deleteDatabase(name);
-    for (const key of Object.keys(localStorage)) if (key.includes(keys.state)) localStorage.removeItem(key);
-  });
+
+  function openJournal(): CommitJournal {
+    const journal = new CommitJournal(name);
+    journals.push(journal);
+    return journal;
+  }
 
   /** `change` replaces parts of the tab's surroundings. */
   async function openTab(change: (storage: DocumentStorage) => Partial<StoreSurroundings> = () => ({})) {
-    const journal = new CommitJournal(name);
-    journals.push(journal);
+    const journal = openJournal();
     const storage = journalStorage(journal, phoneMirror, keys.state, isSynced);
     const store = new LearnerStore({
       stateKey: keys.state,
@@ -45,5 +46,18 @@ export function learnerTabs(isSynced = false) {
     await store.load();
     return { store, journal, app: createAppState(store) };
   }
-  return { keys, openTab };
+
+  async function remove() {
+    await Promise.all(journals.map((journal) => journal.close()));
+    indexedDB.deleteDatabase(name);
+    for (const key of Object.keys(localStorage)) if (key.includes(keys.state)) localStorage.removeItem(key);
+  }
+  return { keys, openJournal, openTab, remove };
+}
+
+/** The same for one test. */
+export function testTabs(isSynced = false) {
+  const tabs = learnerTabs(isSynced);
+  onTestFinished(tabs.remove);
+  return tabs;
 }
