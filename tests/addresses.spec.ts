@@ -10,10 +10,10 @@ type Ways = [address: string, leadsTo: string, heading: string][];
 
 const guestWays: Ways = [
   ["/market", "/market", market],
-  ["/account", "/account", "我的账号"],
-  ["/account/recovery?mode=login&x=1#top", "/account?mode=recovery&x=1#top", "我的账号"],
-  ["/account?from=assessment&mode=login", "/account?from=assessment&mode=login", "我的账号"],
-  ["/Admin/users", "/account", "我的账号"],
+  ["/account", "/account", "登录"],
+  ["/account/recovery?mode=login&x=1#top", "/account?mode=recovery&x=1#top", "找回密码"],
+  ["/account?from=assessment&mode=login", "/account?from=assessment&mode=login", "登录"],
+  ["/Admin/users", "/account", "登录"],
 ];
 const learnerWays: Ways = [
   ["/", "/learn", "学习首页"],

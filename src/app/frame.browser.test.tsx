@@ -1,5 +1,6 @@
 import { RouterProvider, createBrowserRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { type RenderResult, render } from "vitest-browser-react";
 import { type LearnerSession, LearnerSessionContext } from "../cloud/session/learnerSession";
 import { newUuid } from "../domain/base/ids";
@@ -57,7 +58,7 @@ test("a session that can't be restored opens no page until it is tried again", a
 
 test("whoever came to choose a new password sees nothing else", async () => {
   await open("/portfolio", session({ recovery: true, workspace: newLearner() }));
-  await expect.element(screen.getByRole("heading", { name: "我的账号" })).toBeVisible();
+  await expect.element(screen.getByRole("heading", { level: 1, name: "登录" })).toBeVisible();
   expect([address(), screen.getByRole("navigation").elements()]).toEqual(["/portfolio", []]);
 });
 
@@ -72,6 +73,15 @@ test("signing in opens the learner's own records, and signing out the guest's ag
   await expect.element(balance).toHaveTextContent("$790.38");
   await screen.rerender(application(session()));
   await expect.element(balance).toHaveTextContent("$1,200.00");
+});
+
+test("the keyboard gets past the bars with its first stop", async () => {
+  await open("/market?region=us", session());
+  await expect.element(screen.getByRole("heading", { level: 1 })).toBeVisible();
+  await userEvent.tab();
+  expect(document.activeElement?.textContent).toBe("跳到页面内容");
+  await userEvent.keyboard("{Enter}");
+  expect([document.activeElement?.id, address()]).toEqual(["main-content", "/market?region=us"]);
 });
 
 /** Who presses the phone's back button where, what answers to it, and where that leads. */

@@ -10,7 +10,10 @@ export interface RoutePage {
 }
 
 /** Stands in the shell for learners, and alone in the window for guests and for whoever chooses a new password. */
-export const LearnerAccountPage: ComponentType<{ entryOnly?: boolean }> = coming("我的账号").Page; // account/LearnerAccountPage
+export const LearnerAccountPage = lazyComponent(
+  "LearnerAccountPage",
+  () => import("../features/account/LearnerAccountPage"),
+);
 
 /** Pages that fill the window by themselves, with a `main` of their own. */
 export const entryPages = {

@@ -73,14 +73,31 @@ export class SignInClient {
   }
 
   async signUp(email: string, password: string, callback: string) {
-    const link = await this.prepareLink(callback, "signup");
     let isTaken = false;
     const session = await this.#open(async () => {
-      const answer = await signInService.signUp(email, password, link);
+      const answer = await this.#withLink("signup", callback, (link) => signInService.signUp(email, password, link));
       ({ isTaken } = answer);
       return answer.session;
     });
     return { session, isTaken };
+  }
+
+  async resendSignUpMail(email: string, callback: string): Promise<void> {
+    await this.#withLink("signup", callback, (link) => signInService.resendSignUpMail(email, link));
+  }
+
+  async sendRecoveryMail(email: string, callback: string): Promise<void> {
+    await this.#withLink("recovery", callback, (link) => signInService.sendRecoveryMail(email, link));
+  }
+
+  async changePassword(password: string): Promise<void> {
+    await signInService.changePassword(await this.#signedIn(), password);
+  }
+
+  /** Asks the old and the new address for their consent. Gives the id of the account that the backend means. */
+  async changeEmail(email: string, callback: string): Promise<string | undefined> {
+    const session = await this.#signedIn();
+    return this.#withLink("email", callback, (link) => signInService.changeEmail(session, email, link));
   }
 
   /** Trades what an opened mail link handed to this page for a session. Nothing when the learner did something else meanwhile. */
@@ -99,12 +116,29 @@ export class SignInClient {
     this.#forget();
   }
 
-  /** For a mail whose link only this browser can use. It replaces the secret of the last one, whose link then fails. */
-  async prepareLink(callback: string, purpose: LinkPurpose): Promise<MailLink> {
+  async #signedIn(): Promise<SignInSession> {
+    const session = await this.currentSession();
+    if (!session) throw new SignInError(401);
+    return session;
+  }
+
+  /** For a mail whose link only this browser can use. The secret behind it takes the place of the last one, whose link then fails. */
+  async #withLink<Answer>(
+    purpose: LinkPurpose,
+    callback: string,
+    ask: (link: MailLink) => Promise<Answer>,
+  ): Promise<Answer> {
     const verifier = base64Url(crypto.getRandomValues(new Uint8Array(32)));
     const digest = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(verifier));
+    const previous = readText(this.#verifierKey);
     localStorage.setItem(this.#verifierKey, `${verifier}/${purpose}`);
-    return { callback, challenge: base64Url(new Uint8Array(digest)) };
+    try {
+      return await ask({ callback, challenge: base64Url(new Uint8Array(digest)) });
+    } catch (error) {
+      // The service has refused, so the last mail is still the one that counts.
+      if (error instanceof SignInError && error.status !== undefined) localStorage.setItem(this.#verifierKey, previous);
+      throw error;
+    }
   }
 
   /** Only the latest attempt to change who is signed in counts. What an earlier one still brings is ended again. */

@@ -1,0 +1,58 @@
+import type { FormEvent, ReactNode } from "react";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Button } from "../../../ui/primitives/Button";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { Status } from "../../../ui/primitives/Status";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import type { FormAction } from "./useAction";
+
+type AuthFormProps = {
+  title: readonly [chinese: string, english: string];
+  /** What the main button says. */
+  button: readonly [chinese: string, english: string];
+  busyButton?: readonly [chinese: string, english: string];
+  disabled?: boolean;
+  action: FormAction;
+  onSubmit: () => void;
+  /** Fields and what explains them. */
+  children?: ReactNode;
+  /** Ways to other forms. */
+  links?: ReactNode;
+  note?: string | false;
+};
+
+/** What all forms of signing in look like: one thing to do, and the ways around it. */
+export function AuthForm({
+  title,
+  button,
+  busyButton = ["正在处理…", "Working…"],
+  disabled = false,
+  action,
+  onSubmit,
+  children,
+  links,
+  note,
+}: AuthFormProps) {
+  const choose = useTextChoice();
+  const translate = useInterfaceText();
+  const { busy, error, status } = action;
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (!busy) onSubmit();
+  };
+  return (
+    <form className="auth-form" onSubmit={submit}>
+      <h1>{choose(...title)}</h1>
+      <fieldset disabled={busy}>{children}</fieldset>
+      <Button type="submit" busy={busy} disabled={disabled}>
+        {choose(...(busy ? busyButton : button))}
+      </Button>
+      <fieldset disabled={busy} className="auth-links">
+        {links}
+      </fieldset>
+      {status && <Status>{translate(status)}</Status>}
+      {error && <Alert>{translate(error)}</Alert>}
+      {note && <p className="note">{translate(note)}</p>}
+    </form>
+  );
+}

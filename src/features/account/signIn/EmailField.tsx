@@ -1,0 +1,20 @@
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { TextField } from "../../../ui/primitives/TextField";
+import { maxEmailLength } from "./emailAddress";
+
+type EmailFieldProps = { value: string; onChange: (value: string) => void; label?: string };
+
+export function EmailField({ value, onChange, label }: EmailFieldProps) {
+  const choose = useTextChoice();
+  return (
+    <TextField
+      label={label ?? choose("邮箱", "Email")}
+      type="email"
+      autoComplete="email"
+      required
+      maxLength={maxEmailLength}
+      value={value}
+      onChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { type ReactNode, useState } from "react";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { AuthForm } from "./AuthForm";
+import { newPasswordProblem, PasswordField } from "./PasswordField";
+import type { FormAction } from "./useAction";
+
+type NewPasswordFormProps = { action: FormAction; save: (password: string) => Promise<void>; links?: ReactNode };
+
+export function NewPasswordForm({ action, save, links }: NewPasswordFormProps) {
+  const choose = useTextChoice();
+  const [password, setPassword] = useState("");
+  const [confirmation, setConfirmation] = useState("");
+
+  function submit() {
+    const problem = newPasswordProblem(password, confirmation);
+    if (problem) return action.refuse(problem);
+    setPassword("");
+    setConfirmation("");
+    return void action.run(() => save(password));
+  }
+
+  return (
+    <AuthForm
+      title={["设置新密码", "Set a new password"]}
+      button={["保存新密码", "Save new password"]}
+      action={action}
+      onSubmit={submit}
+      links={links}
+    >
+      <PasswordField label={choose("新密码", "New password")} isNew value={password} onChange={setPassword} />
+      <PasswordField
+        label={choose("确认新密码", "Confirm new password")}
+        isNew
+        value={confirmation}
+        onChange={setConfirmation}
+      />
+    </AuthForm>
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from "react";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Button } from "../../../ui/primitives/Button";
+import { TextField } from "../../../ui/primitives/TextField";
+
+const minLength = 12;
+
+type PasswordFieldProps = { value: string; onChange: (value: string) => void; isNew?: boolean; label?: string };
+
+export function PasswordField({ value, onChange, isNew = false, label }: PasswordFieldProps) {
+  const choose = useTextChoice();
+  const [isShown, setShown] = useState(false);
+  return (
+    <TextField
+      label={label ?? choose("密码", "Password")}
+      type={isShown ? "text" : "password"}
+      autoComplete={isNew ? "new-password" : "current-password"}
+      required
+      value={value}
+      onChange={onChange}
+      help={isNew && choose("至少 12 位字符", "At least 12 characters")}
+      after={
+        <Button variant="text" onClick={() => setShown(!isShown)}>
+          {isShown ? choose("隐藏密码", "Hide password") : choose("显示密码", "Show password")}
+        </Button>
+      }
+    />
+  );
+}
+
+/** What is wrong with a password that a learner has just made up. */
+export function newPasswordProblem(password: string, confirmation = password): string | undefined {
+  if (password.length < minLength) return "密码至少需要 12 位。";
+  return password === confirmation ? undefined : "两次输入的新密码不一致。";
+}
