@@ -23,12 +23,11 @@ export function TopBar() {
       <OriginLink to="/learn" className="app-brand" aria-label={choose("Strivana 学习首页", "Strivana learning home")}>
         <img src="/strivane/logos/k-loom-mark.svg" alt="" width={34} height={34} />
       </OriginLink>
-      {!isOnline && (
-        <p className="app-offline" role="status">
-          <Icon name="wifiOff" size={14} />
-          {choose("离线 · 本机模式", "Offline · device mode")}
-        </p>
-      )}
+      {/* Always there, because its icon can't be fetched any more once it is needed. */}
+      <p className="app-offline" role="status" hidden={isOnline}>
+        <Icon name="wifiOff" size={14} />
+        {choose("离线 · 本机模式", "Offline · device mode")}
+      </p>
       <div className="app-stats" role="group" aria-label={translate("本机演示账户数据")}>
         <Tag tone="amber">
           {/* The flame itself is 17 high. */}

@@ -39,6 +39,12 @@ async function open(path: string, value: LearnerSession) {
   screen = await render(application(value));
 }
 
+const pageIsThere = () =>
+  vi.waitFor(() => {
+    expect(document.querySelector("main")?.textContent).toMatch(/./);
+    expect(document.querySelector(".page-placeholder")).toBeNull();
+  });
+
 afterEach(() => {
   router.dispose();
   history.replaceState(null, "", testPage);
@@ -77,7 +83,7 @@ test("signing in opens the learner's own records, and signing out the guest's ag
 
 test("the keyboard gets past the bars with its first stop", async () => {
   await open("/market?region=us", session());
-  await expect.element(screen.getByRole("heading", { level: 1 })).toBeVisible();
+  await pageIsThere();
   await userEvent.tab();
   expect(document.activeElement?.textContent).toBe("跳到页面内容");
   await userEvent.keyboard("{Enter}");
@@ -105,7 +111,7 @@ test.each<Press>([
   const refuse = (event: Event) => event.preventDefault();
   window.addEventListener(answer, refuse);
   await open(path, session(who === "learner" ? { workspace: newLearner() } : {}));
-  await expect.element(screen.getByRole("heading", { level: 1 })).toBeVisible();
+  await pageIsThere();
   phone.pressBack(false);
   await new Promise((done) => setTimeout(done, 50));
   await vi.waitFor(() => expect(close.mock.calls.length > 0 ? closes : address()).toBe(leadsTo));

@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from "react";
+import { recordModuleError } from "../../cloud/requestDiagnostics";
 import { useInterfaceText } from "../text/interfaceText";
 import { Button } from "./Button";
 import { Card } from "./Card";
@@ -20,6 +21,7 @@ export class LazyPageBoundary extends Component<LazyPageBoundaryProps, LazyPageB
 
   override componentDidCatch(error: unknown) {
     console.error(error);
+    recordModuleError();
   }
 
   override render() {
