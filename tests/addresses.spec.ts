@@ -1,8 +1,8 @@
 import { expect, test } from "@playwright/test";
 import { enterAs } from "./visitors";
 
-const questionnaire = "学习偏好问卷";
-const savePlan = "保存学习计划";
+const questionnaire = "你以前学过期权，或做过模拟练习吗？";
+const savePlan = "保存你的专属学习计划";
 const market = "全球市场行情";
 
 /** Where an address leads, and the heading of the page that stands there. */

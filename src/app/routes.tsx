@@ -17,8 +17,8 @@ export const LearnerAccountPage = lazyComponent(
 
 /** Pages that fill the window by themselves, with a `main` of their own. */
 export const entryPages = {
-  questionnaire: coming("学习偏好问卷"), // on demand: onboarding/EntryScreen
-  savePlan: coming("保存学习计划"), // on demand: onboarding/LearningPlanSavePrompt
+  questionnaire: onDemand("EntryScreen", () => import("../features/onboarding/EntryScreen")),
+  savePlan: onDemand("LearningPlanSavePrompt", () => import("../features/onboarding/LearningPlanSavePrompt")),
 };
 
 export type TabId = keyof typeof pages;

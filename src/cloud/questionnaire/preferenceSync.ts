@@ -1,3 +1,4 @@
+import { errorText } from "../../domain/base/errorText";
 import {
   applyPreferenceHeads,
   type ConflictView,
@@ -92,7 +93,7 @@ async function recordProblem(
   const { state } = workspaceStorageKeys(workspace);
   const problem = {
     kind: error instanceof PreferenceConflictError ? ("conflict" as const) : ("network" as const),
-    message: (error instanceof Error && error.message) || "偏好同步未完成。",
+    message: errorText(error, "偏好同步未完成。"),
     at: new Date().toISOString(),
   };
   const record = (queue: PreferenceQueue): PreferenceQueue => {

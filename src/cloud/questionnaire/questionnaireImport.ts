@@ -1,3 +1,4 @@
+import { errorText } from "../../domain/base/errorText";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { newUuid } from "../../domain/base/ids";
 import type { PreferenceQueue } from "../../domain/entry/preferenceQueue";
@@ -169,7 +170,7 @@ async function readSources(workspace: LearnerWorkspace, origin: QuestionnaireOri
       const source = await readQuestionnaireSource(origin === "guest" ? guestWorkspace : workspace, kind);
       if (source) sources.push(source);
     } catch (error) {
-      const reason = (error instanceof Error && error.message) || "原文保留，请核对。";
+      const reason = errorText(error, "原文保留，请核对。");
       warnings.push(`${questionnaireKindLabel(kind)}无法迁移：${reason}`);
     }
   }

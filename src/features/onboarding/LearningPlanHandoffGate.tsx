@@ -1,6 +1,62 @@
 import type { ReactNode } from "react";
+import { Button } from "../../ui/primitives/Button";
+import { Alert } from "../../ui/primitives/Feedback";
+import { Page } from "../../ui/primitives/Page";
+import { Status } from "../../ui/primitives/Status";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { EntryBrandMark } from "./EntryBrandMark";
+import { usePlanHandoff } from "./usePlanHandoff";
+import "./LearningPlanHandoffGate.css";
 
-/** Until a plan can be taken into an account, the gate stands open. */
+/** Opens the pages once a plan from before the sign-in is in the account. */
 export function LearningPlanHandoffGate({ children }: { children: ReactNode }) {
-  return children;
+  const translate = useInterfaceText();
+  const { state, retry, defer, letGo } = usePlanHandoff();
+  switch (state.kind) {
+    case "ready":
+      return children;
+    case "deferred":
+      return (
+        <>
+          <aside className="handoff-reminder" aria-label={translate("学习计划保存")}>
+            <p>{translate("本次问卷仍保存在这台设备，稍后可以继续保存到账号。")}</p>
+            <Button variant="text" onClick={retry}>
+              {translate("重试保存学习计划")}
+            </Button>
+          </aside>
+          {children}
+        </>
+      );
+    case "working":
+      return (
+        <main className="handoff-gate">
+          <Page width="entry">
+            <Status busy>{translate("正在承接你的学习计划…")}</Status>
+          </Page>
+        </main>
+      );
+    default:
+  }
+  const isRefused = state.kind === "refused";
+  return (
+    <main className="handoff-gate">
+      <Page width="entry">
+        <EntryBrandMark />
+        <h1>{translate(isRefused ? "请核对本次学习计划" : "学习计划暂未保存")}</h1>
+        <Alert>{translate(state.message)}</Alert>
+        {isRefused ? (
+          <Button busy={state.isBusy} onClick={() => void letGo()}>
+            {translate("保留账号计划，继续学习")}
+          </Button>
+        ) : (
+          <>
+            <Button onClick={retry}>{translate("重试保存学习计划")}</Button>
+            <Button variant="text" onClick={defer}>
+              {translate("先继续学习")}
+            </Button>
+          </>
+        )}
+      </Page>
+    </main>
+  );
 }

@@ -1,10 +1,12 @@
 import { createContext, useContext } from "react";
-import type { EntryJourney } from "../../domain/entry/entryJourney";
+import type { EntryState, EntryStore } from "./entryStore";
 
-interface Entry {
-  readonly entry: EntryJourney;
-  /** The stored journey has been read. */
-  readonly ready: boolean;
+/** Where this workspace stands in the questionnaire, and what can be done about it. */
+export interface Entry extends EntryState {
+  /** Stores a change of the journey. Says no when it wasn't stored; `error` tells why. */
+  readonly update: EntryStore["update"];
+  /** Reads the stored journey again. */
+  readonly retry: () => void;
 }
 
 export const EntryContext = createContext<Entry | undefined>(undefined);

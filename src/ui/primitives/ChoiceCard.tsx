@@ -3,8 +3,10 @@ import { Drop } from "./Drop";
 import { VerdictMark } from "./VerdictMark";
 import "./ChoiceCard.css";
 
-type ChoiceCardProps = Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type"> & {
+type ChoiceCardProps = Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type" | "role"> & {
   chosen: boolean;
+  /** One or several of a group, in questionnaires. Answers of lessons are plain buttons. */
+  role?: "radio" | "checkbox";
   /** What the check found for this choice. */
   verdict?: "right" | "wrong";
   /** An emoji or a plain sign, shown in a drop before the text. */
@@ -12,9 +14,10 @@ type ChoiceCardProps = Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type"> & {
 };
 
 /** An answer, or an option of a questionnaire. */
-export function ChoiceCard({ chosen, verdict, sign, children, ...button }: ChoiceCardProps) {
+export function ChoiceCard({ chosen, verdict, sign, role, children, ...button }: ChoiceCardProps) {
+  const state = role ? { role, "aria-checked": chosen } : { "aria-pressed": chosen };
   return (
-    <button {...button} type="button" className="choice-card" aria-pressed={chosen} data-verdict={verdict}>
+    <button {...button} {...state} type="button" className="choice-card" data-verdict={verdict}>
       {sign && (
         <Drop size={44} tone="sheet">
           {sign}

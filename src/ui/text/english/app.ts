@@ -9,7 +9,6 @@ export const subject: Readonly<Record<string, string>> = {
   价格变化实验: "Price change lab",
   "使用模拟资金练习，回看自己的学习与工具记录。":
     "Practise with simulated money, and look back at what you learned and tried.",
-  保存学习计划: "Save your study plan",
   偏好问卷: "Preferences",
   全球市场行情: "Global markets",
   "原生本机存储暂不可用，数据暂存在此 App 的网页存储中；清除 App 数据或卸载会删除这些记录。":

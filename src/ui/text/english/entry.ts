@@ -4,6 +4,8 @@ export const subject: Readonly<Record<string, string>> = {
   "{0} 项回答 · {1} · {2}": "{0} answers · {1} · {2}",
   "{0} 项旧版学习偏好回答": "{0} answers on earlier learning preferences",
   "{0} 项期权学习偏好回答": "{0} answers on options learning preferences",
+  "{0}无法迁移：{1}": "{0} can't be moved: {1}",
+  "· 你选择每次约 {0} 分钟": "· about {0} minutes a session",
   一条适合你的学习路线: "A learning path that suits you",
   一点也不: "Not at all",
   不知道该按什么顺序学: "I don't know what to learn first",
@@ -13,6 +15,8 @@ export const subject: Readonly<Record<string, string>> = {
   主动探索型: "Active explorer",
   "之前是什么阻碍了你开始交易？": "What has kept you from trading so far?",
   "买方和卖方各有什么权利、义务和风险": "The rights, duties and risks of buyer and seller",
+  "云端偏好已变化，请先同步并核对后重新预览。":
+    "Another device changed these preferences. Sync first, then preview again.",
   "云端问卷语义版本倒退，原记录与队列已保留。":
     "The cloud holds an earlier questionnaire than before. Your records and waiting changes were kept.",
   交易经历: "Trading experience",
@@ -49,23 +53,36 @@ export const subject: Readonly<Record<string, string>> = {
   你的学习提示已整理: "Your learning hints are ready",
   你的学习画像: "Your learning profile",
   "你的学习起点：": "Your starting point:",
-  你的期权学习之旅: "Your options learning journey",
+  你的期权学习之旅: "Your options journey",
   你的计划已就绪: "Your plan is ready",
   "依据是你自述的熟悉程度、需要的帮助和目标；每次时长只用来安排节奏。这里不评定知识、风险承受能力或适当性，也不预测收益。":
     "They are based on how familiar you feel, the help you want and your goals; session length only sets the pace. They rate no knowledge, risk tolerance or suitability, and forecast no returns.",
   "依据是你选择的风险偏好和练习频率，只用来确定学习方向；不预测收益，也不评定交易能力。":
     "It is based on the risk preference and practice frequency you chose, and only sets a direction for learning. It forecasts no returns and rates no trading skill.",
+  保存你的专属学习计划: "Save your own study plan",
+  "保存失败，请重试。": "That wasn't saved. Please try again.",
+  "保存失败，请重试；本页内容已保留。": "That wasn't saved. Please try again; what you see here was kept.",
   "保存每次练习的结果，慢慢养成习惯。": "Save the result of each practice, and let a habit grow.",
+  "保留账号计划，继续学习": "Keep the account's plan and go on",
   "假设一变，模拟结果为什么跟着变": "Why a simulated result changes with its assumptions",
   "偏好云端记录格式无效。": "The cloud record of your preferences is invalid.",
   "偏好保存回执无效，固定请求保留供重新核对。":
     "The preference service confirmed the save in an invalid way. The request was kept to be checked again.",
   "偏好同步响应无效。": "The preference service gave an invalid answer.",
+  "偏好同步未完成。": "Preferences weren't synced.",
+  "偏好同步达到当前限额，待同步记录保留，请稍后重试。":
+    "Preferences can't be synced any more for now. Your changes are waiting; please try again later.",
   "偏好回执不属于当前待同步队列，原记录保留。":
     "The confirmation belongs to no waiting preference change. Your records were kept.",
   "偏好回执修订无效。": "The confirmation has an invalid revision.",
+  "偏好服务暂不可用，本机选择与固定请求保留。":
+    "Preferences can't be synced at the moment. Your choice was kept on this device.",
+  "偏好服务缺少已有账户记录，原记录保留，请重试核对。":
+    "The service lacks preferences that your account had. Your records were kept; please try again.",
   "偏好服务返回无效列表，原记录保留。": "The preference service gave an invalid list. Your records were kept.",
   "偏好服务返回重复记录，原记录保留。": "The preference service gave a record twice. Your records were kept.",
+  "偏好版本或答案不受当前服务支持，原记录保留。":
+    "The service doesn't support this version of your preferences. Your records were kept.",
   "偏好记录已变化，请重新核对后确认。": "The preferences have changed. Please check them again before you confirm.",
   "偏好记录归属、版本或内容无效，未覆盖本机。":
     "The preference record has a wrong owner, version or content. Nothing on this device was changed.",
@@ -83,13 +100,24 @@ export const subject: Readonly<Record<string, string>> = {
   先看一个例子: "With an example",
   "先看一个讲解过的相似案例，再看自己的记录": "A similar case with an explanation, then my own record",
   先看涨跌很大的例子: "With examples of large swings",
+  先继续学习: "Learn first",
   其他原因: "Another reason",
   再投资: "Reinvest it",
   "分得清看涨期权（Call）和看跌期权（Put）": "I can tell a call from a put",
   "列出没弄懂的问题，找到要复习的内容": "List open questions, and find what to review",
   "刚开始学期权，你担心什么？": "What worries you about starting with options?",
+  "创建账号或登录后开始学习，本次问卷会随你的新计划保存。":
+    "Create an account or sign in to start learning. Your answers will be saved with your new plan.",
   判断依据: "What this is based on",
+  "原文保留，请核对。": "The original was kept; please check it.",
   "取决于机会。": "It depends on the opportunity.",
+  "另一设备已更新问卷或 Bot 偏好，当前选择保留；请核对后继续。":
+    "Another device changed these preferences. Your choice was kept; please compare before you go on.",
+  "另一页面已更新偏好，请重新读取后继续。": "Another page has changed these preferences. Read them again to continue.",
+  "另一页面已更新此流程，已载入最新进度，请确认后继续。":
+    "Another page has gone on with this questionnaire. You now see where it is; please check and go on.",
+  "另一页面已更新此流程，请重新读取后继续。":
+    "Another page has gone on with this questionnaire. Read it again to continue.",
   "只用来安排学习节奏，与交易次数无关。":
     "This only sets your learning pace and has nothing to do with a number of trades.",
   "只谈怎样检查理解，不评定交易能力。": "This is about checking what you understood, not about rating trading skill.",
@@ -106,6 +134,7 @@ export const subject: Readonly<Record<string, string>> = {
   "可多选，选好后继续。": "Choose as many as you like, then continue.",
   "同一偏好修订出现不同内容，原记录保留。":
     "One revision of your preferences came with two contents. Your records were kept.",
+  "同步已暂停，请重新预览问卷。": "Sync was paused. Please preview the questionnaires again.",
   听到了一些术语: "I have heard some of the terms",
   听过一些术语: "I have heard some of the terms",
   "回答先保存在这台设备上，再同步到当前账号，同步结果在账号页查看。结果不是投资建议、知识测验或适当性评估，也不判断你是否适合交易期权。":
@@ -132,6 +161,20 @@ export const subject: Readonly<Record<string, string>> = {
   "学习 · 模拟 · 复核": "Learn · Simulate · Check",
   "学习 · 模拟 · 复盘": "Learn · Simulate · Review",
   学习偏好问卷: "Learning preferences questionnaire",
+  "学习服务项目已变化，未迁移本次问卷。": "The learning service has changed, so this questionnaire wasn't moved.",
+  "学习者会话失效或无偏好访问权限，请重新登录。": "You are no longer signed in. Please sign in again.",
+  "学习者空间已关闭。": "You are no longer signed in here.",
+  "学习者空间已关闭，偏好响应未采用。": "You left before the answer came, so it wasn't used.",
+  "学习者空间已关闭，迁入尚未提交。": "You are no longer signed in here, so nothing was moved.",
+  学习计划保存: "Saving your study plan",
+  "学习计划授权已在其他页面更新，请重新核对后继续。": "Another page has changed this plan. Please check and go on.",
+  "学习计划授权已更新，请从学习页重新进入登录。":
+    "You chose to save another plan since. Go back and sign in from there.",
+  "学习计划收尾尚未保存，请重试；已入账奖励不会重复发放。":
+    "Your plan isn't finished yet. Please try again; rewards are never paid twice.",
+  学习计划暂未保存: "Your study plan isn't saved yet",
+  "学习计划暂未保存，请检查网络后重试。":
+    "Your study plan isn't saved yet. Please check your connection and try again.",
   "学习计划登录交接记录无效，原问卷保留。":
     "The learning plan could not be carried into the sign-in. Your questionnaire was kept.",
   "学完第一阶段，你想能做到什么？": "What would you like to be able to do after the first stage?",
@@ -140,7 +183,10 @@ export const subject: Readonly<Record<string, string>> = {
   完全不熟悉: "Nothing yet",
   "对我来说太复杂了。": "It is too complicated for me.",
   小幅获利早收: "Take a small gain early",
+  "尚未同意保存本次学习计划。": "You haven't agreed to save this plan.",
   尚未开始: "Not started",
+  "已有账号？登录": "Sign in",
+  "已有账号？邮箱登录": "Have an account? Sign in by email",
   "市场基础 → 决策纪律 → 情景练习": "Market basics → Decision rules → Scenario practice",
   建立基础: "Build the basics",
   开始学习: "Start learning",
@@ -157,6 +203,10 @@ export const subject: Readonly<Record<string, string>> = {
   我感觉很舒服: "I feel comfortable",
   "我更倾向于风险平衡。": "I prefer a balanced risk.",
   我难以实现自己的财务目标: "I struggle to reach my financial goals",
+  "所选问卷已在当前账号云端核对，无需重复上传。": "Your account already has these answers.",
+  "所选问卷有待处理的同步或冲突，请先核对。":
+    "The questionnaire still has changes or a conflict waiting. Please deal with them first.",
+  "所选问卷没有可迁移回答，原数据保留。": "The questionnaire has no answers to move. Your data was kept.",
   把学过的期权概念连起来: "Connecting what I have learned about options",
   "按你自述的基础、目标和可用时间来整理；不给知识打分，不评风险等级，也不预测收益。":
     "They are sorted by the basis, goals and time you described. Nothing scores your knowledge, rates your risk or forecasts returns.",
@@ -173,16 +223,27 @@ export const subject: Readonly<Record<string, string>> = {
   整理学习偏好: "Sorting learning preferences",
   整理概念与疑问: "Sort ideas and questions",
   "新版问卷缺少语义快照，原始记录已保留。": "The questionnaire lacks its content. The original record was kept.",
+  "无法读取本机引导记录。": "Your questionnaire on this device can't be read.",
+  "旧版游客问卷不能覆盖期权学习问卷。来源原文已保留，请继续使用当前期权学习版本。":
+    "The earlier questionnaire can't replace the one on learning options. It was kept; please go on with the current one.",
   "旧版问卷不能覆盖已保存的期权学习问卷，请采用云端版本或保留本机副本。":
     "The earlier questionnaire can't replace the saved one about learning options. Use the cloud version, or keep a copy on this device.",
   "旧版问卷不能覆盖期权学习问卷；请保留本机副本并明确采用云端。":
     "The earlier questionnaire can't replace the one about learning options. Keep a copy on this device and choose the cloud version.",
+  "旧问卷无法安全读取，原文保留，请先导出或修复。":
+    "The earlier questionnaire can't be read safely. It was kept; please export it first.",
+  "旧问卷无法解析，原文保留。": "The earlier questionnaire can't be read. It was kept.",
+  "旧问卷格式无效，原文保留。": "The earlier questionnaire is damaged. It was kept.",
+  "旧问卷超过读取容量，原文保留。": "The earlier questionnaire is too large to read. It was kept.",
   时间不可用: "Time unavailable",
   时间不够: "Not enough time",
   时间零碎: "I only have short moments",
   "明确假设 → 有限条件对照 → 记录结果原因": "Clear assumptions → Comparing a few conditions → Noting the reasons",
   是的: "Yes",
   "是的，一直都是这样。": "Yes, always.",
+  "显示的学习计划与已保存记录不同，请刷新核对后重试；原问卷保持。":
+    "The plan on this page isn't the saved one. Reload the page and try again; your questionnaire was kept.",
+  "暂时无法打开账号页面，请重试。": "The account page couldn't be opened. Please try again.",
   最初的假设和案例的条件是否一致: "Whether my first assumptions match the conditions of the case",
   "有些概念对你还是新的，或者术语、图表和基础计算还需要帮助。先学已开放内容的基础部分。":
     "Some ideas are new to you, or you want help with terms, charts and basic sums. Begin with the basic parts of what is open.",
@@ -193,13 +254,27 @@ export const subject: Readonly<Record<string, string>> = {
   期权经历和需要的帮助: "Experience with options, and the help you need",
   "本机与另一设备的选择不同，请核对并保留一份副本后选择。":
     "This device and another one hold different choices. Compare them and choose; a copy of the other one is kept.",
+  "本机引导尚未保存，请重试；已入账奖励不会重复发放。":
+    "The end of the questionnaire isn't saved yet. Please try again; rewards are never paid twice.",
+  "本机引导记录暂无法读取。": "Your questionnaire on this device can't be read at the moment.",
+  "本次学习计划已绑定账号，请先返回学习页核对。":
+    "This plan already belongs to an account. Go back and check it first.",
+  "本次学习计划授权已结束，请重新确认后继续。": "This plan was dealt with already. Please confirm again to go on.",
+  "本次学习计划授权已过期，请返回学习页重新选择保存。":
+    "It has been too long since you chose to save this plan. Go back and choose it again.",
+  "本次问卷仍保存在这台设备，稍后可以继续保存到账号。":
+    "Your questionnaire is still on this device. You can save it to your account later.",
+  "本次问卷已在其他页面更新，请核对后再保存。": "Your answers have changed since you chose to save them.",
   "术语与条件 → 基础读法 → 简单例子": "Terms and conditions → Basic reading → Simple examples",
   术语和图表看起来很复杂: "Terms and charts look complicated",
   "术语，以及合约上的关键信息": "Terms, and the key details of a contract",
+  "来源校验无效，请重新读取问卷。": "The questionnaire has changed. Please read it again.",
+  "来源问卷已变化，请重新预览；本次未迁入任何内容。":
+    "The questionnaire has changed, so nothing was moved. Please preview it again.",
   查看专属学习路线: "See my learning path",
   查看学习偏好提示: "See my learning hints",
   查看我的交易风格: "See my trading style",
-  查看通用学习提示: "See general learning hints",
+  查看通用学习提示: "See learning hints",
   核对盈利是不是来自预想的原因: "Check whether the profit came from the reason I expected",
   "根据你的回答，整理学习偏好与练习节奏。": "Your answers tell how you like to learn and how often you practise.",
   "概念学习 → 风险比较 → 记录与复盘": "Ideas → Comparing risks → Records and review",
@@ -207,6 +282,8 @@ export const subject: Readonly<Record<string, string>> = {
   "模拟结果是盈利时，你怎样确认自己真懂了？":
     "When a simulation ends in a profit, how would you make sure you understood it?",
   "正在创建你的专属挑战…": "Preparing your personal challenge…",
+  "正在恢复你的学习计划…": "Opening your study plan…",
+  "正在承接你的学习计划…": "Taking your study plan into your account…",
   "正在整理你的学习偏好…": "Sorting your learning preferences…",
   "每天 10 笔交易": "10 trades a day",
   "每天 15 笔交易": "15 trades a day",
@@ -228,9 +305,12 @@ export const subject: Readonly<Record<string, string>> = {
     "Learn the ideas in lessons, explore with virtual money, and follow your progress in reviews.",
   "留出一段专注的时间，从第一课开始。进度保存在这台设备上。":
     "Set aside some focused time and start with the first lesson. Your progress is saved on this device.",
+  "登录邮箱与本次学习计划授权不一致，原问卷保留。":
+    "You signed in with another email than the one for this plan. Your questionnaire was kept.",
   "目标、学习方式和每次时长": "Goals, way of learning and session length",
   看懂常见的市场和合约术语: "Common market and contract terms",
   短假: "Take a short holiday",
+  确认迁入游客问卷前的账号选择: "Account's choice before guest answers were moved in",
   稳健规划型: "Careful planner",
   立即离开: "Get out at once",
   等待中等规模的收益: "Wait for a medium gain",
@@ -258,10 +338,27 @@ export const subject: Readonly<Record<string, string>> = {
   设置已完成: "Setup finished",
   "说得出合约的要素，以及买卖双方的基本权利和义务":
     "I can name what a contract fixes, and the basic rights and duties of buyer and seller",
+  "请先处理学习同步暂停状态，再迁入或上传问卷。": "Sync is paused. Resume it before you move or upload questionnaires.",
+  "请先完成学习问卷，再保存学习计划。": "Finish the questionnaire first, then save your plan.",
+  "请先选择要迁入或上传的问卷。": "Choose a questionnaire first.",
+  请核对本次学习计划: "Please check your study plan",
   "请输入有效邮箱以保存本次学习计划。": "Enter a valid email address to save this learning plan.",
   "读懂图表、百分比和盈亏": "Reading charts, percentages, profit and loss",
-  调整我的回答: "Change my answers",
+  调整我的回答: "Edit answers",
+  "账号学习空间已变化，本次问卷仍保留在这台设备。":
+    "The account or its records have changed. Your questionnaire is still on this device.",
+  "账号已切换，本次问卷尚未迁入。": "Another account is signed in, so this questionnaire wasn't moved.",
+  "账号已重置或问卷已变化，请重新核对后继续。":
+    "The account was reset or the questionnaire has changed. Please check and go on.",
+  "账号或流程已变化，请重新核对后继续。": "The account or the questionnaire has changed. Please check and go on.",
+  "账号服务暂不可用，请稍后重试。": "Accounts aren't available at the moment. Please try again later.",
+  "账号记录已重置或恢复，请重新预览问卷。":
+    "Your records were reset or restored. Please preview the questionnaires again.",
+  "账号问卷或云端记录已变化，请重新预览后确认。": "Your account's answers have changed. Please preview again.",
   "输入和单位有没有错，条件有没有看错": "Whether I got an input, a unit or a condition wrong",
+  "迁入请求标识已存在，请核对同步记录。": "These answers are already on their way. Please check the sync records.",
+  返回上一步: "Back to the previous step",
+  返回上一题: "Back to the previous question",
   还不熟悉: "Not familiar yet",
   还没有: "Not yet",
   还清一些账单: "Pay off some bills",
@@ -270,22 +367,34 @@ export const subject: Readonly<Record<string, string>> = {
     "These questions only set a starting point and a pace. They don't tell whether you could bear real losses, or whether options trading is right for you.",
   远程友好型: "Working from anywhere",
   "选一个学习目标，这里不设收益目标。": "Choose a learning goal. There are no profit goals here.",
+  "选择尚未保存，请重试。": "Your choice wasn't saved. Please try again.",
   "选择最符合你目前情况的一项。": "Choose the answer that fits you best right now.",
   "逐个看价格、时间等变化的影响": "The effect of price, time and other changes, one by one",
   通用学习提示: "General learning hints",
   "遇到新概念，你习惯从哪里入手？": "Where do you like to start with a new idea?",
+  邮箱注册: "Sign up by email",
   采用云端前的本机选择: "This device's choice before the cloud version was used",
   重新提交本机选择前的旧队列: "Waiting changes before this device's choice was sent again",
+  重新读取: "Read again",
   重置或恢复前停止的偏好请求: "Preference changes stopped before a reset or restore",
+  重试保存学习计划: "Try again to save the plan",
   "问卷偏好同步记录损坏或超出容量，原记录保留，请先导出。":
     "The sync record of your questionnaires is damaged or full. It was kept as it is; please export it first.",
   "问卷内容快照无效，原始记录已保留。": "The questionnaire's content is invalid. The original record was kept.",
+  "问卷内容暂不可用，当前使用随应用提供的离线内容；联网后新问卷将读取最新版本。":
+    "The latest questions can't be reached, so the built-in ones are shown. New questionnaires will use the latest once you are online.",
+  "问卷内容暂无法更新，当前使用此前保存的离线版本。": "The questions couldn't be updated, so the saved ones are shown.",
+  "问卷内容服务配置暂不可用，当前使用随应用提供的离线内容。":
+    "The questionnaire service isn't set up correctly, so the built-in questions are shown.",
   "问卷容器与语义版本不匹配，原始数据已保留。":
     "The questionnaire's record and content have different versions. The original data was kept.",
   "问卷容器与语义版本不匹配，原始记录已保留。":
     "The questionnaire's record and content have different versions. The original record was kept.",
   "问卷或 Bot 偏好格式、版本或步骤无效，原记录保留。":
     "The questionnaire or bot preferences have an invalid format, version or step. The record was kept.",
+  问卷进度: "Questionnaire progress",
+  "问卷进度已变化，请确认当前题目后继续。": "You are at another question by now. Please go on from there.",
   "风险基础 → 仓位与边界 → 模拟复盘": "Risk basics → Position size and limits → Review of simulations",
+  首次上传本机问卷前的选择: "Choice before answers of this device were first uploaded",
   首轮收盘: "Close at the first gain",
 };

@@ -1,0 +1,101 @@
+import { type KeyboardEvent, type ReactNode, useRef, useState } from "react";
+import { normalizeProductName } from "../../domain/course/productNames";
+import { isEntryAnswerValid } from "../../domain/entry/entryJourney";
+import type { EntryQuestionId } from "../../domain/entry/entryQuestion";
+import { answerEntryQuestion, noteEntryAnswer } from "../../domain/entry/entrySteps";
+import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocument";
+import { type BotQuestionnaireStep, botQuestionnaireSteps } from "../../domain/services/botChallenge";
+import { Button } from "../../ui/primitives/Button";
+import { ChoiceCard, ChoiceList } from "../../ui/primitives/ChoiceCard";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useEntryJourney } from "./entryJourney";
+import { EntryStep } from "./EntryStep";
+
+type EntryQuestionProps = {
+  id: EntryQuestionId;
+  document: QuestionnaireDocument;
+  caption: string;
+  /** For whoever doesn't need the questionnaire. */
+  wayOut: ReactNode;
+  direction: "forward" | "back" | undefined;
+  isSettled: boolean;
+};
+
+export function EntryQuestion({ id, document, caption, wayOut, direction, isSettled }: EntryQuestionProps) {
+  const translate = useInterfaceText();
+  const { entry, update, busy } = useEntryJourney();
+  /** The learner sees a choice at once, while it is being stored. */
+  const [chosen = [entry.answers[id] ?? []].flat(), setChosen] = useState<readonly number[]>();
+  const saving = useRef<Promise<unknown>>(Promise.resolve());
+  const { copy, questions } = document;
+  const { title, subtitle, legend, options } = questions[id];
+  const { multi = false }: BotQuestionnaireStep = id === "start" ? { title } : botQuestionnaireSteps[id];
+
+  const store = async (option: readonly number[], change: typeof noteEntryAnswer) => {
+    const answer = multi ? option : option[0];
+    const isStored = await update((journey) => change(journey, id, answer));
+    setChosen((current) => (isStored && current !== option ? current : undefined));
+  };
+  const choose = (option: number) => {
+    if (!isSettled) return;
+    if (multi) {
+      const ticked = chosen.includes(option) ? chosen.filter((one) => one !== option) : [...chosen, option];
+      setChosen(ticked);
+      // One after the other, so that quick taps all count.
+      saving.current = saving.current.then(() => store(ticked, noteEntryAnswer));
+    } else if (!busy) {
+      setChosen([option]);
+      void store([option], answerEntryQuestion);
+    }
+  };
+  const goOn = () => {
+    if (isSettled) saving.current = saving.current.then(() => store(chosen, answerEntryQuestion));
+  };
+
+  const show = (text: string) => translate(normalizeProductName(text));
+  return (
+    <EntryStep
+      direction={direction}
+      art="panel-question"
+      eyebrow={translate(copy.quizEyebrow)}
+      title={show(title)}
+      words={<p className="secondary">{show(subtitle)}</p>}
+      actions={
+        multi ? (
+          <Button disabled={!isEntryAnswerValid({ [id]: chosen }, id)} onClick={goOn}>
+            {translate(copy.continueLabel)}
+          </Button>
+        ) : (
+          wayOut
+        )
+      }
+    >
+      <div onKeyDown={moveFocus}>
+        <ChoiceList label={show(legend)}>
+          {options.map((option, index) => (
+            <ChoiceCard
+              key={option.id}
+              role={multi ? "checkbox" : "radio"}
+              sign={option.icon}
+              chosen={chosen.includes(index)}
+              onClick={() => choose(index)}
+            >
+              {show(option.label)}
+            </ChoiceCard>
+          ))}
+        </ChoiceList>
+      </div>
+      <p className="note">{caption}</p>
+    </EntryStep>
+  );
+}
+
+/** Arrow keys look at the options without choosing, since a choice already leads to the next question. */
+function moveFocus(event: KeyboardEvent<HTMLElement>): void {
+  const step = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 }[event.key];
+  if (step === undefined) return;
+  event.preventDefault();
+  const options = [...event.currentTarget.querySelectorAll("button")];
+  const current = options.findIndex((option) => option === document.activeElement);
+  options.at((current + step) % options.length)?.focus();
+}

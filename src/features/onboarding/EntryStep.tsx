@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { Drop } from "../../ui/primitives/Drop";
+import { Columns, StickyActions } from "../../ui/primitives/Page";
+import { TallPanel } from "../../ui/primitives/Panel";
+
+type EntryStepProps = {
+  /** Where it comes from. */
+  direction: "forward" | "back" | undefined;
+  art: string;
+  /** Makes an ink panel of the words on phones, too. */
+  phoneArt?: string;
+  /** An emoji or a plain sign before the words. */
+  sign?: string;
+  eyebrow?: string;
+  title: ReactNode;
+  /** Below the title. */
+  words?: ReactNode;
+  /** Primary first. */
+  actions?: ReactNode;
+  children?: ReactNode;
+};
+
+/** The words of a step, and beside or below them what can be done. */
+export function EntryStep({ direction, art, phoneArt, actions, children, ...texts }: EntryStepProps) {
+  const { sign, eyebrow, title, words } = texts;
+  const heading = useRef<HTMLHeadingElement>(null);
+  useEffect(() => {
+    heading.current?.focus({ preventScroll: true });
+    window.scrollTo(0, 0);
+  }, []);
+  return (
+    <Columns widths="460px 1fr">
+      <TallPanel art={art} {...(phoneArt !== undefined && { phoneArt })}>
+        <div className="entry-words motion-step" data-direction={direction}>
+          {sign && <Drop size={56}>{sign}</Drop>}
+          {eyebrow && <p className="eyebrow">{eyebrow}</p>}
+          <h1 ref={heading} tabIndex={-1}>
+            {title}
+          </h1>
+          {words}
+        </div>
+      </TallPanel>
+      <>
+        <div className="entry-contents motion-step" data-direction={direction}>
+          {children}
+        </div>
+        {actions && <StickyActions>{actions}</StickyActions>}
+      </>
+    </Columns>
+  );
+}

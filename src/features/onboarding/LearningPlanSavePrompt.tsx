@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
+import { errorText } from "../../domain/base/errorText";
+import { createLearningPlanHandoff } from "../../state/questionnaire/planHandoff";
+import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
+import { Button } from "../../ui/primitives/Button";
+import { Card } from "../../ui/primitives/Card";
+import { Alert } from "../../ui/primitives/Feedback";
+import { Page } from "../../ui/primitives/Page";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { EntryBrandMark } from "./EntryBrandMark";
+import { useEntryJourney } from "./entryJourney";
+import { useLearningStart } from "./EntryPlan";
+import { EntryStep } from "./EntryStep";
+import "./EntryScreen.css";
+
+type Way = "register" | "login";
+
+/** A guest's plan goes on in an account. */
+export function LearningPlanSavePrompt() {
+  const translate = useInterfaceText();
+  const navigate = useOriginNavigate();
+  const { entry, busy } = useEntryJourney();
+  const { style, pace } = useLearningStart();
+  const [way, setWay] = useState<Way>();
+  const [error, setError] = useState("");
+
+  async function savePlan(mode: Way): Promise<void> {
+    if (way || busy) return;
+    setWay(mode);
+    setError("");
+    try {
+      if (!learnerBackendClient) throw new Error("账号服务暂不可用，请稍后重试。");
+      const handoff = await createLearningPlanHandoff(learnerProjectUrl, true, entry);
+      navigate(`/account?${new URLSearchParams({ mode, from: "learning-plan", handoff })}`);
+    } catch (failure) {
+      setError(errorText(failure, "暂时无法打开账号页面，请重试。"));
+    } finally {
+      setWay(undefined);
+    }
+  }
+
+  return (
+    <main className="entry">
+      <Page width="lesson">
+        <header className="entry-header">
+          <span />
+          <EntryBrandMark />
+        </header>
+        <EntryStep
+          direction={undefined}
+          art="panel-account"
+          phoneArt="learning-hero"
+          title={translate("保存你的专属学习计划")}
+          words={<p className="secondary">{translate("创建账号或登录后开始学习，本次问卷会随你的新计划保存。")}</p>}
+          actions={
+            <>
+              <Button busy={way === "register"} onClick={() => void savePlan("register")}>
+                {translate("邮箱注册")}
+              </Button>
+              <Button variant="secondary" busy={way === "login"} onClick={() => void savePlan("login")}>
+                {translate("已有账号？登录")}
+              </Button>
+            </>
+          }
+        >
+          <Card>
+            <h2>{style.name}</h2>
+            <p>{style.focus + pace}</p>
+          </Card>
+          {error && <Alert>{translate(error)}</Alert>}
+        </EntryStep>
+      </Page>
+    </main>
+  );
+}

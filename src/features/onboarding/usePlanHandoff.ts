@@ -1,0 +1,71 @@
+import { useEffect, useState } from "react";
+import { useNavigate } from "react-router";
+import { learnerProjectUrl } from "../../cloud/learner/learnerClient";
+import { useLearnerSession } from "../../cloud/session/learnerSession";
+import { errorText } from "../../domain/base/errorText";
+import { useAppState } from "../../state/appState";
+import { cancelLearningPlanHandoff, readPendingLearningPlanHandoff } from "../../state/questionnaire/planHandoff";
+
+type HandoffState =
+  /** `ready`: nothing is to be done, or all is done. `deferred`: the learner goes on without the plan for now. */
+  | { readonly kind: "ready" | "working" | "deferred" }
+  | { readonly kind: "failed"; readonly message: string }
+  /** The plan can't be taken as it is, so the learner has to let go of it. */
+  | { readonly kind: "refused"; readonly message: string; readonly handoffId: string; readonly isBusy?: boolean };
+
+const refusals: Readonly<Record<string, string>> = {
+  "source-changed": "本次问卷已在其他页面更新，请核对后再保存。",
+  "different-account": "账号学习空间已变化，本次问卷仍保留在这台设备。",
+};
+
+/** Takes the plan that was made before the sign-in into the learner's account. */
+export function usePlanHandoff() {
+  const navigate = useNavigate();
+  const { workspace, session } = useLearnerSession();
+  const { getLocalWriteStamp } = useAppState();
+  const isConcerned = workspace.kind === "learner" && workspace.projectUrl === learnerProjectUrl;
+  const [state, setState] = useState<HandoffState>({ kind: isConcerned ? "working" : "ready" });
+  const learner = isConcerned && state.kind === "working" && workspace;
+  const email = session?.user.email?.trim().toLowerCase();
+
+  useEffect(() => {
+    if (!learner) return undefined;
+    let isActive = true;
+    const take = async (): Promise<HandoffState> => {
+      const handoff = await readPendingLearningPlanHandoff(learner.projectUrl);
+      if (handoff?.expectedEmail === undefined || handoff.expectedEmail !== email) return { kind: "ready" };
+      const { consumeLearningPlanHandoff } = await import("../../cloud/questionnaire/consumePlanHandoff");
+      const result = await consumeLearningPlanHandoff(learner, getLocalWriteStamp(), () => isActive);
+      const message = refusals[result];
+      if (message !== undefined) return { kind: "refused", message, handoffId: handoff.id };
+      if (isActive && result !== "none") await navigate("/learn", { replace: true });
+      return { kind: "ready" };
+    };
+    void take()
+      .catch((error: unknown): HandoffState => {
+        return { kind: "failed", message: errorText(error, "学习计划暂未保存，请检查网络后重试。") };
+      })
+      .then((outcome) => isActive && setState(outcome));
+    return () => {
+      isActive = false;
+    };
+  }, [learner, email, getLocalWriteStamp, navigate]);
+
+  return {
+    state,
+    retry: () => setState({ kind: "working" }),
+    defer: () => setState({ kind: "deferred" }),
+    /** The account keeps the plan it has. */
+    letGo: async () => {
+      if (state.kind !== "refused") return;
+      setState({ ...state, isBusy: true });
+      try {
+        await cancelLearningPlanHandoff(learnerProjectUrl, state.handoffId);
+        setState({ kind: "ready" });
+        await navigate("/learn", { replace: true });
+      } catch (error) {
+        setState({ ...state, message: errorText(error, "选择尚未保存，请重试。") });
+      }
+    },
+  };
+}
