@@ -1,5 +1,6 @@
 import { useCallback } from "react";
 import { type NavigateOptions, type To, createPath, useLocation, useNavigate } from "react-router";
+import { isPlainRecord } from "../../domain/base/schema";
 import { currentHistoryIndex, saveScrollPosition, writeDeparture } from "./historyEntries";
 import { toSafeInternalPath } from "./internalPath";
 import { type NavigationRecord, type NavigationState, parseNavigationRecord } from "./navigationRecord";
@@ -35,7 +36,8 @@ export function useOriginNavigate() {
         writeDeparture(departure);
       }
       const newOrigin = preserveOrigin ? origin : departure && { ...departure, ...(origin && { parent: origin }) };
-      void navigate(to, { ...options, state: { ...options.state, ...(newOrigin && { navigationOrigin: newOrigin }) } });
+      const state = { ...(isPlainRecord(options.state) && options.state), navigationOrigin: newOrigin };
+      void navigate(to, { ...options, state });
     },
     [navigate, location, scope],
   );
