@@ -29,9 +29,11 @@ export function LearnerPages() {
 
 /** One after the other, so that what the learner opens meanwhile comes first. */
 async function fetchCorePages(): Promise<void> {
+  // Browsers remember a module that they couldn't fetch, and don't ask for it again until the next reload.
+  if (!navigator.onLine) return;
   try {
     for (const [, { preload }] of addresses) await preload?.();
   } catch {
-    // Without a network. A page that is opened asks for its module itself.
+    // The page says so when the learner opens it.
   }
 }
