@@ -12,8 +12,17 @@ const keptTexts = 2;
 export function parsedRecord(json: string): PlainRecord | undefined {
   if (json.length < worthKeeping) return parse(json);
   const last = known.find((text) => text.json === json) ?? { json, record: parse(json) };
-  if (last !== known[0]) known = [last, ...known.filter((text) => text !== last)].slice(0, keptTexts);
+  keep(last);
   return last.record;
+}
+
+/** Spares a text that was just made of a record from being parsed. */
+export function keepRecord(json: string, record: PlainRecord): void {
+  if (json.length >= worthKeeping) keep({ json, record });
+}
+
+function keep(last: (typeof known)[number]): void {
+  if (last !== known[0]) known = [last, ...known.filter((text) => text !== last)].slice(0, keptTexts);
 }
 
 function parse(json: string): PlainRecord | undefined {

@@ -31,6 +31,7 @@ export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectSto
 
 const longText = 100_000;
 const noSlots = Promise.resolve<CommitSlots>({});
+const noSync = Promise.resolve<StoredSyncRecord>({ learning: undefined, claimCopy: undefined });
 
 /**
  * The home of every learner record in the browser. One commit is one transaction: a record, the copies that protect it
@@ -104,7 +105,7 @@ export class CommitJournal {
         allOf({
           slots: this.#slotsIn(stores.commits, key),
           owner: ownerKey === undefined ? noSlots : this.#slotsIn(stores.commits, ownerKey),
-          sync: this.#syncIn(stores, key),
+          sync: updateSync ? this.#syncIn(stores, key) : noSync,
         }),
       ({ sync, ...context }) => {
         const change = decideCommit(request, { ...context, ...sync });

@@ -6,6 +6,7 @@ import { type CommitRecord, isIntactCopy, revisionIn } from "./commitRecord";
 import { type CommitSlots, mirrorSlots, slotKeys } from "./commitSlots";
 import { committedText, type JournalChange, renewedStamp, revisionAfter } from "./journalChange";
 import { fieldCopy, mirroredFields } from "./mirroredFields";
+import { recordText } from "./recordText";
 import { type StoredSyncRecord, syncRecordChange, type SyncUpdater, updateSyncRecord } from "./syncRecordUpdate";
 
 export interface CommitRequest {
@@ -63,7 +64,7 @@ function copiesBeside(key: string, document: PlainRecord, commit: CommitRecord) 
     const mirrorKey = slotKeys[mirrorSlots[field]](key);
     if (document.deleted === true) renew(mirrorKey, undefined);
     else if (epoch !== undefined && isPlainRecord(document[field]))
-      renew(mirrorKey, { revision: commit.revision, raw: JSON.stringify(fieldCopy(document, field)) });
+      renew(mirrorKey, { revision: commit.revision, raw: recordText(fieldCopy(document, field)) });
   }
   return copies;
 }

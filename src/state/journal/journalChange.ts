@@ -1,6 +1,8 @@
 import { newRecordId } from "../../domain/base/ids";
+import { keepRecord } from "../../domain/base/parsedRecord";
 import { commitStampKey } from "../../domain/learner/storageKeys";
 import { type CommitRecord, isRevision } from "./commitRecord";
+import { recordText } from "./recordText";
 
 /** What one transaction writes. A key without a record is deleted. */
 export interface JournalChange {
@@ -16,7 +18,10 @@ export function renewedStamp(stateKey: string, revision: number): [string, Commi
 
 /** The record with its revision, as text. */
 export function committedText(record: object, revision: number): string {
-  return JSON.stringify({ ...record, __commitRevision: revision });
+  const committed = { ...record, __commitRevision: revision };
+  const raw = recordText(committed);
+  keepRecord(raw, committed);
+  return raw;
 }
 
 export function revisionAfter(revisions: readonly (number | undefined)[], refusal: string): number {
