@@ -78,6 +78,8 @@ function drawChart(container: HTMLElement, { as, prices }: Prices, look: Look, l
       borderVisible: false,
       timeVisible: prices.some((price) => "time" in price && typeof price.time === "number"),
       secondsVisible: false,
+      // Turning the phone neither cuts prices off nor leaves a gap.
+      lockVisibleTimeRangeOnResize: true,
     },
     crosshair: { vertLine: { labelBackgroundColor: accent }, horzLine: { labelBackgroundColor: accent } },
     handleScroll: look.moves,

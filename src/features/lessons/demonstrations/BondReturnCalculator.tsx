@@ -81,7 +81,7 @@ type SalePriceSliderProps = { trade: BondTrade; onChange: (price: number) => voi
 function SalePriceSlider({ trade: { purchasePrice, salePrice }, onChange }: SalePriceSliderProps) {
   const translate = useInterfaceText();
   const step = 10 ** (Math.round(Math.log10(purchasePrice)) - 2);
-  const round = (price: number) => Math.round(price / step) * step;
+  const round = (price: number) => Number((Math.round(price / step) * step).toFixed(2));
   return (
     <Slider
       label={translate("调一调卖出价格")}

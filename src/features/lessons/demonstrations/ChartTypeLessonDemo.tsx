@@ -2,7 +2,7 @@ import { useState } from "react";
 import { PriceChart } from "../../../ui/charts/PriceChart";
 import { Segmented } from "../../../ui/primitives/Segmented";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Demonstration } from "./Demonstration";
+import { Demonstration, Reading } from "./Demonstration";
 
 const bars = (
   [
@@ -19,24 +19,31 @@ const bars = (
   ] as const
 ).map(([date, open, high, low, close]) => ({ date, open, high, low, close }));
 
-const charts = {
-  line: { as: "line", prices: bars.map(({ date, close }) => ({ time: date, value: close })) },
-  bar: { as: "bars", prices: bars },
-  candlestick: { as: "candles", prices: bars },
-} as const;
+const wholeDay = "1 月 7 日：开盘 102，最高 104，最低 99，收盘 100";
 
-type ChartType = keyof typeof charts;
+const types = [
+  {
+    id: "line",
+    label: "收盘线",
+    name: "查看收盘价线图",
+    chart: { as: "line", prices: bars.map(({ date, close }) => ({ time: date, value: close })) },
+    secondDay: "1 月 7 日：收盘 100",
+  },
+  { id: "bar", label: "OHLC 柱", name: "查看开高低收柱状图", chart: { as: "bars", prices: bars }, secondDay: wholeDay },
+  {
+    id: "candlestick",
+    label: "K 线",
+    name: "查看 K 线图",
+    chart: { as: "candles", prices: bars },
+    secondDay: wholeDay,
+  },
+] as const;
 
-const types: readonly { id: ChartType; label: string; name: string }[] = [
-  { id: "line", label: "收盘线", name: "查看收盘价线图" },
-  { id: "bar", label: "OHLC 柱", name: "查看开高低收柱状图" },
-  { id: "candlestick", label: "K 线", name: "查看 K 线图" },
-];
-
-/** Ten days of prices, drawn in three ways. */
+/** Ten days of prices, drawn in three ways that tell more or less of each day. */
 export function ChartTypeLessonDemo() {
   const translate = useInterfaceText();
-  const [type, setType] = useState<ChartType>("line");
+  const [selected, setSelected] = useState<(typeof types)[number]["id"]>("line");
+  const { chart, secondDay } = types.find(({ id }) => id === selected) ?? types[0];
 
   return (
     <Demonstration
@@ -47,16 +54,19 @@ export function ChartTypeLessonDemo() {
       <Segmented
         label={translate("选择图表类型")}
         options={types.map(({ id, label, name }) => ({ value: id, label: translate(label), name: translate(name) }))}
-        value={type}
-        onChange={setType}
+        value={selected}
+        onChange={setSelected}
       />
       <div className="chart-plate">
         <PriceChart
           look="lesson"
-          label={translate("{0}：同一组虚构 OHLC 样例数据", type === "line" ? translate("收盘价") : "OHLC")}
-          {...charts[type]}
+          label={translate("{0}：同一组虚构 OHLC 样例数据", selected === "line" ? translate("收盘价") : "OHLC")}
+          {...chart}
         />
       </div>
+      <Reading>
+        <p>{translate(secondDay)}</p>
+      </Reading>
     </Demonstration>
   );
 }

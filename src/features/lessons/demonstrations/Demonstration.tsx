@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { FigureCard } from "../../../ui/primitives/FigureCard";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import "./Demonstration.css";
 
 type DemonstrationProps = {
@@ -34,6 +35,12 @@ export function Reading({ children }: { children: ReactNode }) {
   );
 }
 
+/** The prices of a drawing, for those who can't see it. */
+export function Values({ values }: { values: readonly number[] }) {
+  const translate = useInterfaceText();
+  return <p className="visually-hidden">{translate("图中的数依次是 {0}", values.join(", "))}</p>;
+}
+
 /** A sentence after its bold caption. */
 export function Captioned({ caption, children }: { caption: string; children: string }) {
   return (
@@ -41,25 +48,6 @@ export function Captioned({ caption, children }: { caption: string; children: st
       <strong>{caption}</strong>
       {children}
     </p>
-  );
-}
-
-/** Buttons that show and hide what lies over a figure. */
-export function LayerSwitches({ label, children }: { label: string; children: ReactNode }) {
-  return (
-    <div className="chips layer-switches" role="group" aria-label={label}>
-      {children}
-    </div>
-  );
-}
-
-type LayerSwitchProps = { shown: boolean; onChange: (shown: boolean) => void; children: ReactNode };
-
-export function LayerSwitch({ shown, onChange, children }: LayerSwitchProps) {
-  return (
-    <button type="button" aria-pressed={shown} onClick={() => onChange(!shown)}>
-      {children}
-    </button>
   );
 }
 

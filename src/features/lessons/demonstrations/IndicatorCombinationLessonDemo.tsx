@@ -2,7 +2,8 @@ import { useState } from "react";
 import { relativeStrength, simpleMovingAverage } from "../../../domain/practice/indicators";
 import { Drawing } from "../../../ui/primitives/Drawing";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Demonstration, LayerSwitch, LayerSwitches, Reading, Swatch } from "./Demonstration";
+import { Demonstration, Reading, Swatch, Values } from "./Demonstration";
+import { LayerSwitch, LayerSwitches } from "./LayerSwitches";
 import { Curve, seriesScale, TimeAxis, ValueGrid } from "./Plot";
 
 const closes = [100, 101, 100, 103, 105, 104, 102, 101, 103, 106, 105, 107, 104, 102, 105, 108, 107, 109, 106, 110];
@@ -39,6 +40,7 @@ export function IndicatorCombinationLessonDemo() {
         {average && <Curve className="second-curve" points={priceScale.line(averages, 4)} />}
         <TimeAxis at={[280, 141]}>{translate("价格样本顺序（无日期）→")}</TimeAxis>
       </Drawing>
+      <Values values={closes} />
       {strength && (
         <div>
           <p className="note">

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { Drawing } from "../../../ui/primitives/Drawing";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Captioned, Demonstration, LayerSwitch, LayerSwitches, Reading } from "./Demonstration";
+import { Captioned, Demonstration, Reading, Values } from "./Demonstration";
+import { LayerSwitch, LayerSwitches } from "./LayerSwitches";
 import { Curve, seriesScale, TimeAxis, ValueGrid, Zone } from "./Plot";
 
 const closes = [96, 99, 103, 101, 96, 98, 102, 103, 99, 95, 97, 102];
@@ -48,6 +49,7 @@ export function KeyLevelsLessonDemo() {
         <Curve points={scale.line(closes)} dots={2.8} />
         <TimeAxis at={[282, 169]}>{translate("样本顺序（无日期） →")}</TimeAxis>
       </Drawing>
+      <Values values={closes} />
       <LayerSwitches label={translate("显示或隐藏候选水平区域")}>
         {zones.map(({ id, label }) => (
           <LayerSwitch key={id} shown={shown[id]} onChange={(show) => setShown({ ...shown, [id]: show })}>

@@ -3,7 +3,7 @@ import { simpleMovingAverage } from "../../../domain/practice/indicators";
 import { Drawing } from "../../../ui/primitives/Drawing";
 import { Segmented } from "../../../ui/primitives/Segmented";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Demonstration, Legend, Reading } from "./Demonstration";
+import { Demonstration, Legend, Reading, Values } from "./Demonstration";
 import { Curve, seriesScale, TimeAxis, ValueGrid } from "./Plot";
 
 const closes = [98, 101, 100, 104, 103, 99, 105, 108, 106, 111, 109, 112];
@@ -34,6 +34,7 @@ export function MovingAverageLessonDemo() {
         <Curve className="second-curve" points={scale.line(averages, window - 1)} />
         <TimeAxis at={[278, 153]}>{translate("样本顺序（无日期）→")}</TimeAxis>
       </Drawing>
+      <Values values={closes} />
       <Legend
         entries={[
           ["curve", translate("合成收盘值")],

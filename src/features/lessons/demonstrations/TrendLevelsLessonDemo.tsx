@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { Drawing } from "../../../ui/primitives/Drawing";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Demonstration, LayerSwitch, LayerSwitches, Legend, Reading } from "./Demonstration";
+import { Demonstration, Legend, Reading, Values } from "./Demonstration";
+import { LayerSwitch, LayerSwitches } from "./LayerSwitches";
 import { Curve, type PriceZone, seriesScale, TimeAxis, ValueGrid, Zone } from "./Plot";
 
 const closes = [93, 98, 96, 102, 99, 106, 103, 109, 105, 112, 108, 115, 110, 114];
@@ -39,6 +40,7 @@ export function TrendLevelsLessonDemo() {
         <Curve points={scale.line(closes)} dots={2.5} />
         <TimeAxis at={[280, 173]}>{translate("样本顺序（无日期）→")}</TimeAxis>
       </Drawing>
+      <Values values={closes} />
       <LayerSwitches label={translate("切换趋势线和水平区域标注")}>
         <LayerSwitch shown={trend} onChange={showTrend}>
           {translate(trend ? "隐藏趋势参考线" : "显示趋势参考线")}

@@ -89,7 +89,7 @@ export function TrendStructureLessonDemo() {
             )
           );
         })}
-        <TimeAxis at={[276, 171]}>{translate("时间 →")}</TimeAxis>
+        <TimeAxis at={[266, 171]}>{translate("时间 →")}</TimeAxis>
       </Drawing>
       <div className="demonstration-reading">
         <p className="demonstration-lead">{translate(shape.caption)}</p>

@@ -19,14 +19,15 @@ interface StrategyExample {
 const call = (strike: number) => (price: number) => Math.max(price - strike, 0);
 const put = (strike: number) => (price: number) => Math.max(strike - price, 0);
 
-const box = { left: 40, width: 250, height: 142, steps: 30 };
+const box = { left: 40, width: 250, height: 142 };
 /** Down to a worthless share, where these strategies lose most. */
 const wide = {
-  axes: { ...box, minPrice: 0, maxPrice: 150, minProfit: -100, maxProfit: 25 },
+  axes: { ...box, minPrice: 0, maxPrice: 150, steps: 30, minProfit: -100, maxProfit: 25 },
   prices: [0, 50, 100, 150],
   profits: [25, 0, -25, -50, -75, -100],
 };
-const near = { ...box, minPrice: 70, maxPrice: 130 };
+/** In steps of a dollar, so that the curve bends exactly at the strikes. */
+const near = { ...box, minPrice: 70, maxPrice: 130, steps: 60 };
 const prices = [70, 85, 100, 115, 130];
 
 /** Each scenario's strategies, in the order of their buttons. */
