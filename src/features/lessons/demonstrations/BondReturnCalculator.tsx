@@ -42,7 +42,6 @@ export function BondReturnCalculator() {
       return fits && Number.isInteger(value) ? undefined : translate("请填 {0} 到 {1} 的整数。", min, max);
     return fits ? undefined : translate("请填 {0} 到 {1} 的数字。", min, max.toLocaleString("en-US"));
   };
-
   const valid = fields.every((field) => !errorOf(field));
 
   return (
@@ -82,13 +81,15 @@ function SalePriceSlider({ trade: { purchasePrice, salePrice }, onChange }: Sale
   const translate = useInterfaceText();
   const step = 10 ** (Math.round(Math.log10(purchasePrice)) - 2);
   const round = (price: number) => Number((Math.round(price / step) * step).toFixed(2));
+  const min = round(purchasePrice * 0.7);
+  const max = round(purchasePrice * 1.3);
   return (
     <Slider
       label={translate("调一调卖出价格")}
-      min={Math.min(round(purchasePrice * 0.7), salePrice)}
-      max={Math.max(round(purchasePrice * 1.3), salePrice)}
+      min={min}
+      max={max}
       step={step}
-      value={salePrice}
+      value={Math.min(Math.max(salePrice, min), max)}
       valueText={dollars(salePrice)}
       onChange={onChange}
     />
