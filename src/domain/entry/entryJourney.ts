@@ -82,6 +82,10 @@ export function entryQuestionOrder(answers: EntryAnswers): EntryQuestionId[] {
   return entryQuestionIds.filter((id) => id !== "barriers" || answers.start === 1);
 }
 
+export function hasSeveralAnswers(id: EntryQuestionId): boolean {
+  return id !== "start" && botQuestionnaireSteps[id].multi === true;
+}
+
 export function isEntryAnswerValid(answers: EntryAnswers, id: string): boolean {
   const answer = entryOf<unknown>(answers, id);
   if (id === "start") return answer === 0 || answer === 1;

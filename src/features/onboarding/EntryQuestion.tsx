@@ -1,10 +1,9 @@
 import { type KeyboardEvent, type ReactNode, useRef, useState } from "react";
 import { normalizeProductName } from "../../domain/course/productNames";
-import { isEntryAnswerValid } from "../../domain/entry/entryJourney";
+import { hasSeveralAnswers, isEntryAnswerValid } from "../../domain/entry/entryJourney";
 import type { EntryQuestionId } from "../../domain/entry/entryQuestion";
 import { answerEntryQuestion, noteEntryAnswer } from "../../domain/entry/entrySteps";
 import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocument";
-import { type BotQuestionnaireStep, botQuestionnaireSteps } from "../../domain/services/botChallenge";
 import { Button } from "../../ui/primitives/Button";
 import { ChoiceCard, ChoiceList } from "../../ui/primitives/ChoiceCard";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -29,7 +28,7 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
   const saving = useRef<Promise<unknown>>(Promise.resolve());
   const { copy, questions } = document;
   const { title, subtitle, legend, options } = questions[id];
-  const { multi = false }: BotQuestionnaireStep = id === "start" ? { title } : botQuestionnaireSteps[id];
+  const multi = hasSeveralAnswers(id);
 
   const store = async (option: readonly number[], change: typeof noteEntryAnswer) => {
     const answer = multi ? option : option[0];

@@ -23,10 +23,11 @@ import "./EntryScreen.css";
 export function EntryScreen() {
   const translate = useInterfaceText();
   const { ready } = useEntryJourney();
+  if (ready) return <Questionnaire />;
   return (
     <main className="entry">
       <Page width="lesson">
-        {ready ? <Questionnaire /> : <Status busy>{translate("正在恢复你的学习计划…")}</Status>}
+        <Status busy>{translate("正在恢复你的学习计划…")}</Status>
       </Page>
     </main>
   );
@@ -96,33 +97,35 @@ function Questionnaire() {
     done: undefined,
   };
   return (
-    <>
-      <header className="entry-header">
-        <span>
-          {stage !== "analysis" && previousEntryStep({ ...entry, stage, question }) && (
-            <BackButton aria-label={translate(isAsking ? "返回上一题" : "返回上一步")} onClick={goBack} />
-          )}
-        </span>
-        <EntryBrandMark />
-        <strong className={isAsking ? "secondary" : "note"}>
-          {isAsking ? `${question + 1} / ${order.length}` : translate(copy.journeyLabel)}
-        </strong>
-      </header>
-      {isAsking && <ProgressTrack value={question} max={order.length} label={translate("问卷进度")} />}
-      {error && (
-        <Alert>
-          {translate(error)}{" "}
-          <Button variant="text" busy={busy} onClick={retry}>
-            {translate("重新读取")}
-          </Button>
-        </Alert>
-      )}
-      {steps[stage]}
-      {contentNotice && (
-        <p className="note" role="status">
-          {translate(normalizeProductName(contentNotice))}
-        </p>
-      )}
-    </>
+    <main className="entry" data-moving={!isSettled || undefined}>
+      <Page width="lesson">
+        <header className="entry-header">
+          <span>
+            {stage !== "analysis" && previousEntryStep({ ...entry, stage, question }) && (
+              <BackButton aria-label={translate(isAsking ? "返回上一题" : "返回上一步")} onClick={goBack} />
+            )}
+          </span>
+          <EntryBrandMark />
+          <strong className={isAsking ? "secondary" : "note"}>
+            {isAsking ? `${question + 1} / ${order.length}` : translate(copy.journeyLabel)}
+          </strong>
+        </header>
+        {isAsking && <ProgressTrack value={question} max={order.length} label={translate("问卷进度")} />}
+        {error && (
+          <Alert>
+            {translate(error)}{" "}
+            <Button variant="text" busy={busy} onClick={retry}>
+              {translate("重新读取")}
+            </Button>
+          </Alert>
+        )}
+        {steps[stage]}
+        {contentNotice && (
+          <p className="note" role="status">
+            {translate(normalizeProductName(contentNotice))}
+          </p>
+        )}
+      </Page>
+    </main>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import type { EntryJourney } from "../../domain/entry/entryJourney";
+import { type EntryJourney, entryQuestionOrder, hasSeveralAnswers } from "../../domain/entry/entryJourney";
 import { motionDurations } from "../../ui/motion/motionTimes";
 import { isMotionReduced } from "../../ui/motion/reducedMotion";
 import { useTimedFlag } from "../../ui/motion/useTimedFlag";
@@ -9,12 +9,13 @@ type Step = Pick<EntryJourney, "stage" | "question">;
 const stages: readonly EntryJourney["stage"][] = ["quiz", "analysis", "result", "path", "ready", "done"];
 
 /** The step on the screen. It follows the stored journey, but lets the learner see the tick of an answer first. */
-export function useShownStep({ stage, question }: EntryJourney) {
+export function useShownStep({ stage, question, answers }: EntryJourney) {
   const [shown, setShown] = useState<Step & { direction?: "forward" | "back" }>({ stage, question });
   const { active: isMoving, start } = useTimedFlag(motionDurations.step);
   const isLeaving = shown.stage !== stage || shown.question !== question;
   const isForward = placeOf({ stage, question }) > placeOf(shown);
-  const showsTick = isForward && shown.stage === "quiz" && !isMotionReduced();
+  const id = shown.stage === "quiz" ? entryQuestionOrder(answers)[shown.question] : undefined;
+  const showsTick = isForward && id !== undefined && !hasSeveralAnswers(id) && !isMotionReduced();
   useEffect(() => {
     if (!isLeaving) return undefined;
     const show = () => {
@@ -24,7 +25,6 @@ export function useShownStep({ stage, question }: EntryJourney) {
     const timer = setTimeout(show, showsTick ? motionDurations.step : 0);
     return () => clearTimeout(timer);
   }, [isLeaving, isForward, showsTick, stage, question, start]);
-  /** Taps are meant for what the learner has seen. */
   return { ...shown, isSettled: !isLeaving && !isMoving };
 }
 

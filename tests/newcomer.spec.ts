@@ -1,0 +1,99 @@
+import { type Page, expect, test } from "@playwright/test";
+import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
+import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
+import { newAddress, readMail } from "./mails";
+
+const heading = (page: Page) => page.getByRole("heading", { level: 1 });
+const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
+
+test("a stranger answers the questions, gets a plan, opens an account and begins to learn with the plan", async ({
+  page,
+}) => {
+  await page.goto("/portfolio");
+  await expect(page).toHaveURL("/onboarding");
+  await expect(page.getByRole("link", { name: "已有账号？邮箱登录" })).toBeVisible();
+  await page.getByRole("radio", { name: "还没有" }).click();
+  await expect(heading(page)).toHaveText("你对期权概念有多熟悉？");
+  await expect(heading(page)).toBeFocused();
+  await page.getByRole("radio", { name: "听过一些术语" }).click();
+
+  // Several may be chosen, and what is chosen survives a reload.
+  await expect(heading(page)).toHaveText("刚开始学期权，你担心什么？");
+  await expect(page.getByRole("button", { name: "继续" })).toBeDisabled();
+  for (const worry of ["时间零碎", "觉得自己起步晚了"]) await page.getByRole("checkbox", { name: worry }).click();
+  await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
+  await page.reload();
+  await expect(heading(page)).toHaveText("刚开始学期权，你担心什么？");
+  await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
+  await press(page, "返回上一题");
+  await expect(page.getByRole("radio", { name: "听过一些术语" })).toBeChecked();
+  await page.getByRole("radio", { name: "听过一些术语" }).click();
+  await press(page, "继续");
+
+  await expect(heading(page)).toHaveText("你想弄懂什么？");
+  await page.getByRole("checkbox").first().click();
+  await press(page, "继续");
+  for (let question = 5; question <= 11; question += 1) {
+    await expect(page.getByText(`${question} / 11`)).toBeVisible();
+    await page.getByRole("radio").first().click();
+  }
+  await press(page, "查看学习偏好提示");
+  await expect(heading(page)).toContainText("基础概念起点");
+  await press(page, "查看通用学习提示");
+  await expect(page.getByText("你选择每次约 5 分钟")).toBeVisible();
+  await press(page, "继续");
+  await press(page, "开始学习");
+
+  await expect(heading(page)).toHaveText("保存你的专属学习计划");
+  await press(page, "邮箱注册");
+  const email = newAddress();
+  await page.getByLabel("邮箱").fill(email);
+  await page.getByLabel("密码", { exact: true }).fill("correct horse battery");
+  await press(page, "创建账号");
+  const { code } = await readMail(page.request, email);
+  await page.getByLabel("验证码").fill(code === "11111111" ? "22222222" : "11111111");
+  await press(page, "验证并登录");
+  await expect(page.getByRole("alert")).toContainText("验证码不正确或已过期");
+  await page.getByLabel("验证码").fill(code);
+  await press(page, "验证并登录");
+  await expect(page).toHaveURL("/learn");
+  await expect(page.getByRole("group", { name: "本机演示账户数据" })).toContainText("1,200.00");
+
+  const records = await readRecords(page);
+  const session = await page.evaluate(
+    (key) => JSON.parse(localStorage.getItem(key)!),
+    `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`,
+  );
+  const { id: userId } = session.user;
+  const learner = workspaceStorageKeys({ kind: "learner", projectUrl: demonstrationOrigins.learner, userId });
+  const guest = workspaceStorageKeys(guestWorkspace);
+  const { answers, stage, completionMode } = records(learner.entry);
+  expect([stage, completionMode]).toEqual(["done", "account"]);
+  expect(answers).toEqual(records(guest.entry).answers);
+  const grants = (key: string) =>
+    records(key).paperAccount.events.filter(({ type }: { type: string }) => type === "questionnaire");
+  expect([grants(guest.state).length, grants(learner.state).length]).toEqual([1, 0]);
+
+  await expect(async () => {
+    const rows = await page.request.get("/learner/rest/v1/learner_preferences?select=kind,value", {
+      headers: { apikey: demonstrationKey, authorization: `Bearer ${session.access_token}` },
+    });
+    expect(await rows.json()).toMatchObject([{ kind: "entry", value: { answers } }]);
+  }).toPass();
+});
+
+/** What the journal of this browser holds, by storage key. */
+async function readRecords(page: Page) {
+  const commits = await page.evaluate(async () => {
+    const opening = indexedDB.open("tarnel-browser-commits-v1");
+    const database = await new Promise<IDBDatabase>((done) => (opening.onsuccess = () => done(opening.result)));
+    const store = database.transaction("commits").objectStore("commits");
+    const answer = (request: IDBRequest) =>
+      new Promise<unknown[]>((done) => (request.onsuccess = () => done(request.result)));
+    const [keys, values] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
+    database.close();
+    return keys.map((key, index): [string, string] => [String(key), (values[index]! as { raw: string }).raw]);
+  });
+  const texts = new Map(commits);
+  return (key: string) => JSON.parse(texts.get(key)!);
+}
