@@ -13,6 +13,7 @@ import { LearnerStore } from "../state/learnerStore";
 import { phoneMirror } from "../state/phoneMirror/phoneMirror";
 import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
 import { useInterfaceText } from "../ui/text/interfaceText";
+import { StoreWarnings } from "./StoreWarnings";
 
 interface AppStateProviderProps {
   storageKey?: string;
@@ -45,7 +46,12 @@ function OpenRecord({
     return () => ends.forEach((end) => end());
   }, [store, upkeep]);
   if (!isLoaded) return <p role="status">{translate("正在载入本机学习记录…")}</p>;
-  return <AppStateContext value={appState}>{children}</AppStateContext>;
+  return (
+    <AppStateContext value={appState}>
+      <StoreWarnings store={store} upkeep={upkeep} />
+      {children}
+    </AppStateContext>
+  );
 }
 
 function openRecord(stateKey: string, questionnaireKey: string, isSynced: boolean) {

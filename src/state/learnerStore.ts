@@ -93,7 +93,7 @@ type WriteOutcome = "committed" | "unchanged" | "refused" | "failed";
 export class LearnerStore {
   readonly surroundings: StoreSurroundings;
   /** Whether side stores still hold something of an account cycle that is over. */
-  readonly leftovers = new LiveValue(false);
+  readonly hasLeftovers = new LiveValue(false);
   readonly #live: LiveValue<StoreState>;
   readonly #record: CheckedRecord;
   #highestRevision = 0;
@@ -195,7 +195,7 @@ export class LearnerStore {
       const epoch = newId();
       const restartSync = (record: LearningSyncRecord) => restartLearningSync(record, stored.state, now());
       const committed = await this.#commit(stored, updated, epoch, this.isSynced ? restartSync : undefined);
-      this.leftovers.set(!(await moveSideStores({ project, account, epoch }, committed.expectedRevision ?? 0)));
+      this.hasLeftovers.set(!(await moveSideStores({ project, account, epoch }, committed.expectedRevision ?? 0)));
       this.#publishCommitted(committed);
       return "committed";
     });

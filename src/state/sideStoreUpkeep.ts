@@ -87,10 +87,10 @@ export class SideStoreUpkeep {
   }
 
   async #clean(clean: (owner: StudyTimeScope, revision: number) => Promise<boolean | undefined>): Promise<void> {
-    const { scope: owner, highestRevision, leftovers } = this.#store;
+    const { scope: owner, highestRevision, hasLeftovers } = this.#store;
     if (!owner) return;
     const isClean = await clean(owner, highestRevision).catch(() => false);
-    if (isClean !== undefined && this.#store.scope?.epoch === owner.epoch) leftovers.set(!isClean);
+    if (isClean !== undefined && this.#store.scope?.epoch === owner.epoch) hasLeftovers.set(!isClean);
   }
 
   async #readEpoch(): Promise<string | undefined> {

@@ -88,11 +88,11 @@ export function accountOperations(store: LearnerStore) {
     completeOnboarding: (stamp?: LocalWriteStamp): Promise<boolean> =>
       store.write(completeOnboarding, { stamp, whenUnchanged: true }),
 
-    async addLocalActivity(activity: Omit<LocalActivity, "id" | "createdAt">): Promise<string | null> {
+    addLocalActivity: async (activity: Omit<LocalActivity, "id" | "createdAt">): Promise<string | null> => {
       return (await writeStep(store, (document) => addLocalActivity(document, activity, now())))?.id ?? null;
     },
 
-    async removeLocalActivity(id: string): Promise<void> {
+    removeLocalActivity: async (id: string): Promise<void> => {
       await store.write((document) => removeLocalActivity(document, id));
     },
 
@@ -100,7 +100,9 @@ export function accountOperations(store: LearnerStore) {
       patch: Partial<ToolWorkspace> | ((workspace: ToolWorkspace) => Partial<ToolWorkspace>),
     ): Promise<boolean> => store.write((document) => setToolWorkspace(document, patch)),
 
-    async addOptionsPracticeRecord(record: Omit<OptionsPracticeRecord, "id" | "createdAt">): Promise<string | null> {
+    addOptionsPracticeRecord: async (
+      record: Omit<OptionsPracticeRecord, "id" | "createdAt">,
+    ): Promise<string | null> => {
       return (await writeStep(store, (document) => addOptionsPracticeRecord(document, record, now())))?.id ?? null;
     },
 
@@ -113,7 +115,7 @@ export function accountOperations(store: LearnerStore) {
     resetDemoData: (): Promise<boolean> => store.reset((document) => resetDemoData(document, now())),
 
     /** The text of a backup file. Throws when the record was never read safely. */
-    writeLocalBackup(): string {
+    writeLocalBackup: (): string => {
       const { document, accountEpoch } = store.state;
       // Without an epoch this is the empty document that stands in for the record.
       return writeLocalBackup(accountEpoch === null ? { ...document, paperAccount: null } : document, store.checks);
@@ -121,7 +123,7 @@ export function accountOperations(store: LearnerStore) {
 
     validateDemoBackup: (backup: string): boolean => parseLocalBackup(backup, store.checks) !== undefined,
 
-    async restoreDemoBackup(text: string): Promise<boolean> {
+    restoreDemoBackup: async (text: string): Promise<boolean> => {
       const backup = parseLocalBackup(text, store.checks);
       if (!backup) return false;
       return store.reset((document) =>

@@ -78,7 +78,7 @@ export function archiveOperations(store: LearnerStore) {
       withArchiveGuard(epoch, bucket, root, signal, (scope) => readRepairBackup(scope, bucket, id, signal)),
 
     /** Study time that the learner doesn't want counted. */
-    async removePendingStudyTime(epoch: string, key: string, raw: string, signal?: AbortSignal): Promise<boolean> {
+    removePendingStudyTime: async (epoch: string, key: string, raw: string, signal?: AbortSignal): Promise<boolean> => {
       const remove = async () => {
         const { epoch: storedEpoch } = await store.readStored();
         signal?.throwIfAborted();

@@ -57,7 +57,11 @@ export function learningOperations(store: LearnerStore) {
     initializeLearningCourse: (courseId: string): Promise<boolean> =>
       store.write((document) => initializeLearningCourse(document, courseId, surroundings()), { whenUnchanged: true }),
 
-    async addLessonStudyMilliseconds(lessonId: string, milliseconds: number, stamp?: LocalWriteStamp): Promise<void> {
+    addLessonStudyMilliseconds: async (
+      lessonId: string,
+      milliseconds: number,
+      stamp?: LocalWriteStamp,
+    ): Promise<void> => {
       await store.write((document) => addLessonStudyMilliseconds(document, lessonId, milliseconds, surroundings()), {
         stamp,
         lessonChange: store.lessonSyncEventFor(lessonId, { kind: "study" }),
@@ -68,7 +72,7 @@ export function learningOperations(store: LearnerStore) {
       store.write((document) => addFeedbackRating(document, lessonId, rating), { stamp }),
 
     /** Also true when the place was saved before. `expected`: the step that the page means, or the stamp it took. */
-    async saveLessonProgress(
+    saveLessonProgress: async (
       lessonId: string,
       pageIndex: number,
       matching: Record<string, string>,
@@ -77,7 +81,7 @@ export function learningOperations(store: LearnerStore) {
       expected?: string | LocalWriteStamp,
       copy?: SelectionCopyGuard,
       chapter?: ChapterContext,
-    ): Promise<boolean> {
+    ): Promise<boolean> => {
       const [stepIdentity, stamp] = typeof expected === "string" ? [expected] : [undefined, expected];
       const place = {
         pageIndex,
@@ -104,13 +108,13 @@ export function learningOperations(store: LearnerStore) {
     },
 
     /** `expected`: fingerprint of the question that the page shows, or the stamp it took. */
-    recordQuizAttempt(
+    recordQuizAttempt: (
       lessonId: string,
       questionId: string,
       answer: readonly string[],
       expected?: string | LocalWriteStamp,
       chapter?: ChapterContext,
-    ): Promise<boolean> {
+    ): Promise<boolean> => {
       const [version, stamp] = typeof expected === "string" ? [expected] : [undefined, expected];
       return store.write(
         (document) => recordQuizAttempt(document, lessonId, questionId, answer, version, chapter, surroundings()),
@@ -127,14 +131,14 @@ export function learningOperations(store: LearnerStore) {
         lessonChange: store.lessonSyncEventFor(lessonId, { kind: "complete" }),
       }),
 
-    async useLearningAcceleration(lessonId: string, requestId: string): Promise<CardAnswer> {
+    useLearningAcceleration: async (lessonId: string, requestId: string): Promise<CardAnswer> => {
       const use = await writeStep(store, (document) => accelerate(document, lessonId, requestId, surroundings()), {
         whenUnchanged: true,
       });
       return cardAnswer(use, "解锁未能保存，未确认扣卡。请沿用当前操作重试。");
     },
 
-    async useLearningProtection(requestId: string): Promise<CardAnswer> {
+    useLearningProtection: async (requestId: string): Promise<CardAnswer> => {
       const use = await writeStep(store, (document) => protect(document, requestId, surroundings()), {
         whenUnchanged: true,
       });
@@ -146,12 +150,12 @@ export function learningOperations(store: LearnerStore) {
       store.isSynced &&
       store.write((document) => mirrorLearningCardUse(document, use, surroundings()), { whenUnchanged: true }),
 
-    async startGrowthReview(lessonId: string): Promise<ReviewSession | null> {
+    startGrowthReview: async (lessonId: string): Promise<ReviewSession | null> => {
       const started = await writeStep(store, (document) => startGrowthReview(document, lessonId, surroundings()));
       return started?.session ?? null;
     },
 
-    async completeGrowthReview(sessionId: string, answers: readonly ReviewAnswer[]): Promise<GrowthResult> {
+    completeGrowthReview: async (sessionId: string, answers: readonly ReviewAnswer[]): Promise<GrowthResult> => {
       const step = await writeStep(
         store,
         (document) => completeGrowthReview(document, sessionId, answers, surroundings()),
@@ -160,7 +164,7 @@ export function learningOperations(store: LearnerStore) {
       return step?.result ?? { saved: false, awardedXp: 0, reason: "invalid-review" };
     },
 
-    async completeGrowthScenario(reflection: ScenarioReflection): Promise<GrowthResult> {
+    completeGrowthScenario: async (reflection: ScenarioReflection): Promise<GrowthResult> => {
       const step = await writeStep(
         store,
         (document) => completeGrowthScenario(document, reflection, surroundings().now),
@@ -169,7 +173,7 @@ export function learningOperations(store: LearnerStore) {
       return step?.result ?? { saved: false, awardedXp: 0, reason: "invalid-scenario" };
     },
 
-    async claimDailyReward(): Promise<DailyRewardClaim | null> {
+    claimDailyReward: async (): Promise<DailyRewardClaim | null> => {
       const step = await writeStep(store, (document) => claimDailyReward(document, surroundings().now));
       return step?.claim ?? null;
     },
