@@ -43,7 +43,7 @@ function SessionStatus() {
     <main className="page">
       {error ? (
         <>
-          <p role="alert">{error}</p>
+          <p role="alert">{translate(error)}</p>
           <Button variant="secondary" onClick={retry}>
             {translate("重试学习者会话")}
           </Button>

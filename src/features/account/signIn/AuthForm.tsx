@@ -7,10 +7,12 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import type { FormAction } from "./useAction";
 
 type AuthFormProps = {
-  title: readonly [chinese: string, english: string];
+  title: string;
+  /** Why the learner is here. */
+  notice?: ReactNode;
   /** What the main button says. */
-  button: readonly [chinese: string, english: string];
-  busyButton?: readonly [chinese: string, english: string];
+  button: string;
+  busyButton?: string;
   disabled?: boolean;
   action: FormAction;
   onSubmit: () => void;
@@ -18,14 +20,15 @@ type AuthFormProps = {
   children?: ReactNode;
   /** Ways to other forms. */
   links?: ReactNode;
-  note?: string | false;
+  note?: ReactNode;
 };
 
 /** What all forms of signing in look like: one thing to do, and the ways around it. */
 export function AuthForm({
   title,
+  notice,
   button,
-  busyButton = ["正在处理…", "Working…"],
+  busyButton,
   disabled = false,
   action,
   onSubmit,
@@ -42,17 +45,18 @@ export function AuthForm({
   };
   return (
     <form className="auth-form" onSubmit={submit}>
-      <h1>{choose(...title)}</h1>
+      <h1>{title}</h1>
+      {notice}
       <fieldset disabled={busy}>{children}</fieldset>
       <Button type="submit" busy={busy} disabled={disabled}>
-        {choose(...(busy ? busyButton : button))}
+        {busy ? (busyButton ?? choose("正在处理…", "Working…")) : button}
       </Button>
       <fieldset disabled={busy} className="auth-links">
         {links}
       </fieldset>
       {status && <Status>{translate(status)}</Status>}
       {error && <Alert>{translate(error)}</Alert>}
-      {note && <p className="note">{translate(note)}</p>}
+      {note && <p className="note">{note}</p>}
     </form>
   );
 }

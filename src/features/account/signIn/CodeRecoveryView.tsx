@@ -7,7 +7,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { CodeField } from "../../../ui/primitives/CodeField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AuthForm } from "./AuthForm";
-import { authFormModes, type AuthViewProps } from "./authModes";
+import type { AuthViewProps } from "./authView";
 import { maskEmail } from "./emailAddress";
 import { EmailField } from "./EmailField";
 import { NewPasswordForm } from "./NewPasswordForm";
@@ -15,7 +15,7 @@ import { useAction } from "./useAction";
 import { useWait } from "./useWait";
 
 /** A forgotten password: address, code from the mail, new password. */
-export function CodeRecoveryView({ registration, open }: AuthViewProps) {
+export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const action = useAction();
@@ -66,8 +66,9 @@ export function CodeRecoveryView({ registration, open }: AuthViewProps) {
   if (sentAt === 0)
     return (
       <AuthForm
-        title={authFormModes.reset.title}
-        button={authFormModes.reset.action}
+        title={choose("找回密码", "Reset password")}
+        notice={notice}
+        button={choose("发送验证码", "Send verification code")}
         action={action}
         onSubmit={() => void action.run(send)}
         links={backToSignIn}
@@ -77,8 +78,8 @@ export function CodeRecoveryView({ registration, open }: AuthViewProps) {
     );
   return (
     <AuthForm
-      title={authFormModes.otp.title}
-      button={authFormModes.otp.action}
+      title={choose("验证邮箱", "Verify email")}
+      button={choose("验证验证码", "Verify code")}
       action={action}
       onSubmit={verify}
       links={

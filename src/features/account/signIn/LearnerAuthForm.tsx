@@ -9,7 +9,7 @@ import { Alert } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AccountEntryFrame } from "./AccountEntryFrame";
 import { assessmentLoginEmail } from "./assessmentLogin";
-import type { AuthMode } from "./authModes";
+import type { AuthMode } from "./authView";
 import { CodeRecoveryView } from "./CodeRecoveryView";
 import { LinkRecoveryView } from "./LinkRecoveryView";
 import { PasswordView } from "./PasswordView";
@@ -53,7 +53,21 @@ export function LearnerAuthForm({
     if (cleaned) void navigate(cleaned, { replace: true, state: location.state });
   }, [location, navigate]);
 
-  const view = { registration, open: (next: AuthMode, line = "") => setView({ mode: next, status: line }) };
+  const notice = isFromInvalidLink && (
+    <Alert>
+      {mode === "verify"
+        ? choose(
+            "旧邮件链接可能已失效或已使用。请重发验证码并在此输入。",
+            "The old email link is unavailable. Send a new code and enter it here.",
+          )
+        : choose(
+            "旧邮件链接无法使用。若邮箱已验证，可直接登录。",
+            "The old email link is unavailable. If your email is verified, sign in.",
+          )}
+      {hasFoundPlan && ` ${translate("你的问卷答案和学习计划仍保存在本机。")}`}
+    </Alert>
+  );
+  const view = { registration, notice, open: (next: AuthMode, line = "") => setView({ mode: next, status: line }) };
   const isFromAssessment = new URLSearchParams(location.search).get("from") === "assessment";
   const back = () => {
     if (isFromAssessment && settings.assessmentPage)
@@ -83,25 +97,7 @@ export function LearnerAuthForm({
     return <PasswordView key={mode} mode={mode} status={status} {...view} />;
   };
 
-  return (
-    <AccountEntryFrame back={!linkRecovery && back()}>
-      {isFromInvalidLink && (
-        <Alert>
-          {mode === "verify"
-            ? choose(
-                "旧邮件链接可能已失效或已使用。请重发验证码并在此输入。",
-                "The old email link is unavailable. Send a new code and enter it here.",
-              )
-            : choose(
-                "旧邮件链接无法使用。若邮箱已验证，可直接登录。",
-                "The old email link is unavailable. If your email is verified, sign in.",
-              )}
-          {hasFoundPlan && ` ${translate("你的问卷答案和学习计划仍保存在本机。")}`}
-        </Alert>
-      )}
-      {form()}
-    </AccountEntryFrame>
-  );
+  return <AccountEntryFrame back={!linkRecovery && back()}>{form()}</AccountEntryFrame>;
 }
 
 /** The address without the mail address that the assessment handed over, and without the service's account of a bad link. */

@@ -1,12 +1,14 @@
 import { useState } from "react";
 import { learnerBackendClient } from "../../../cloud/learner/learnerClient";
 import { SignInError } from "../../../cloud/learner/signInService";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { AuthForm } from "./AuthForm";
 import { NewPasswordForm } from "./NewPasswordForm";
 import { useAction } from "./useAction";
 
 /** For learners whom the link of a recovery mail has signed in. Afterwards they sign in with the new password. */
 export function LinkRecoveryView({ onLinkReset }: { onLinkReset: () => void }) {
+  const choose = useTextChoice();
   const action = useAction();
   const [isUpdated, setUpdated] = useState(false);
 
@@ -28,8 +30,8 @@ export function LinkRecoveryView({ onLinkReset }: { onLinkReset: () => void }) {
   if (!isUpdated) return <NewPasswordForm action={action} save={save} />;
   return (
     <AuthForm
-      title={["设置新密码", "Set a new password"]}
-      button={["返回登录", "Back to sign-in"]}
+      title={choose("设置新密码", "Set a new password")}
+      button={choose("返回登录", "Back to sign-in")}
       action={action}
       onSubmit={() => void action.run(leave)}
     />

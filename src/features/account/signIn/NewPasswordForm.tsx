@@ -21,8 +21,8 @@ export function NewPasswordForm({ action, save, links }: NewPasswordFormProps) {
 
   return (
     <AuthForm
-      title={["设置新密码", "Set a new password"]}
-      button={["保存新密码", "Save new password"]}
+      title={choose("设置新密码", "Set a new password")}
+      button={choose("保存新密码", "Save new password")}
       action={action}
       onSubmit={submit}
       links={links}

@@ -4,9 +4,10 @@ import { SignInError } from "../../../cloud/learner/signInService";
 import { bindLearningPlanEmail } from "../../../state/questionnaire/planHandoff";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useLearnerAuth } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
-import { authFormModes, type AuthViewProps } from "./authModes";
+import type { AuthViewProps } from "./authView";
 import { EmailField } from "./EmailField";
 import { newPasswordProblem, PasswordField } from "./PasswordField";
 import { useAction } from "./useAction";
@@ -14,14 +15,16 @@ import { useAction } from "./useAction";
 type PasswordViewProps = AuthViewProps & { mode: "login" | "register"; status: string };
 
 /** Signs in to an account, or opens one. */
-export function PasswordView({ mode, status, registration, open }: PasswordViewProps) {
+export function PasswordView({ mode, status, registration, notice, open }: PasswordViewProps) {
   const choose = useTextChoice();
+  const translate = useInterfaceText();
   const { signInWithPassword, signUpWithPassword } = useLearnerAuth();
   const action = useAction(status);
   const [password, setPassword] = useState("");
   const { handoffId, verification, remember } = registration;
   const email = registration.email.trim();
   const isNew = mode === "register";
+  const name = isNew ? choose("创建账号", "Create account") : choose("登录", "Sign in");
 
   async function signIn() {
     try {
@@ -57,8 +60,9 @@ export function PasswordView({ mode, status, registration, open }: PasswordViewP
 
   return (
     <AuthForm
-      title={authFormModes[mode].title}
-      button={authFormModes[mode].action}
+      title={name}
+      notice={notice}
+      button={name}
       action={action}
       onSubmit={submit}
       links={
@@ -77,7 +81,7 @@ export function PasswordView({ mode, status, registration, open }: PasswordViewP
           </>
         )
       }
-      note={handoffId !== undefined && "账号还没有学习计划时，会保存刚完成的问卷和学习计划。"}
+      note={handoffId !== undefined && translate("账号还没有学习计划时，会保存刚完成的问卷和学习计划。")}
     >
       <EmailField value={registration.email} onChange={registration.setEmail} />
       <PasswordField value={password} onChange={setPassword} isNew={isNew} />

@@ -10,14 +10,14 @@ import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useLearnerAuth } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
-import { authFormModes, type AuthViewProps } from "./authModes";
+import type { AuthViewProps } from "./authView";
 import { emailAddress, maskEmail } from "./emailAddress";
 import { EmailField } from "./EmailField";
 import { useAction } from "./useAction";
 import { useWait } from "./useWait";
 
 /** Confirms the address of a new account with the code from its mail. */
-export function VerifyEmailView({ registration, open }: AuthViewProps) {
+export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { verifySignupCode } = useLearnerAuth();
@@ -53,9 +53,10 @@ export function VerifyEmailView({ registration, open }: AuthViewProps) {
 
   return (
     <AuthForm
-      title={authFormModes.verify.title}
-      button={authFormModes.verify.action}
-      busyButton={["正在验证…", "Verifying…"]}
+      title={choose("验证邮箱", "Verify email")}
+      notice={notice}
+      button={choose("验证并登录", "Verify and sign in")}
+      busyButton={choose("正在验证…", "Verifying…")}
       disabled={!hasAddress || !/^\d{6,10}$/.test(code)}
       action={action}
       onSubmit={() => void verify()}
@@ -74,7 +75,10 @@ export function VerifyEmailView({ registration, open }: AuthViewProps) {
           </Button>
         </>
       }
-      note="在另一台设备打开邮件里的确认链接后，请回到这里改用密码登录。"
+      note={choose(
+        "在另一台设备打开邮件里的确认链接后，请回到这里改用密码登录。",
+        "If you open the confirmation link on another device, return here and sign in with your password.",
+      )}
     >
       {verification && (
         <p className="secondary">

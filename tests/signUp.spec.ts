@@ -1,0 +1,46 @@
+import { expect, test } from "@playwright/test";
+import { newAddress, readMail } from "./mails";
+
+const password = "correct horse battery";
+
+test("a newcomer signs up with the code from the mail, and nothing but the session remembers a secret", async ({
+  page,
+  context,
+}) => {
+  const said: string[] = [];
+  page.on("console", (message) => said.push(message.text()));
+  const addresses: string[] = [];
+  page.on("framenavigated", (frame) => addresses.push(frame.url()));
+  const email = newAddress();
+
+  await page.goto("/account?mode=register");
+  await page.getByLabel("邮箱").fill(email);
+  await page.getByLabel("密码", { exact: true }).fill("eleven char");
+  await page.getByRole("button", { name: "创建账号" }).click();
+  await expect(page.getByRole("alert")).toContainText("密码至少需要 12 位。");
+  await page.getByLabel("密码", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "创建账号" }).click();
+
+  await expect(page.getByRole("heading", { name: "验证邮箱" })).toBeVisible();
+  await expect(page.getByRole("button", { name: /重发验证码（\d+ 秒）/ })).toBeDisabled();
+  // Whoever closes the page by accident goes on where they were.
+  await page.reload();
+  const { code } = await readMail(page.request, email);
+  const field = page.getByLabel("验证码");
+  await field.fill(`${code === "11111111" ? 2 : 1}`.repeat(8));
+  await page.getByRole("button", { name: "验证并登录" }).click();
+  await expect(page.getByRole("alert")).toContainText("验证码不正确或已过期");
+  await field.fill(code);
+  await page.getByRole("button", { name: "验证并登录" }).click();
+  await expect(page).toHaveURL("/learn");
+  await page.reload();
+  await expect(page.getByRole("navigation")).toBeVisible();
+
+  const { origins } = await context.storageState({ indexedDB: true });
+  const kept = origins.flatMap(({ localStorage }) => localStorage);
+  const session = kept.find(({ name }) => name.startsWith("tarnel-learner-auth-v1:") && name.endsWith("test"))!;
+  const { access_token, refresh_token } = JSON.parse(session.value);
+  const tab = await page.evaluate(() => JSON.stringify([{ ...sessionStorage }, history.state]));
+  const elsewhere = JSON.stringify([said, addresses, tab, origins]).replaceAll(JSON.stringify(session.value), "");
+  for (const secret of [password, code, access_token, refresh_token]) expect(elsewhere).not.toContain(secret);
+});
