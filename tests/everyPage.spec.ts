@@ -13,6 +13,11 @@ const places: Record<string, string> = {
   ":section": "appearance",
   ":botId": "rex",
 };
+type Visit = [pages: string, who: "guest" | "learner", addresses: string[]];
+const visits: Visit[] = [
+  ["of newcomers", "guest", ["/onboarding", "/account", "/account?mode=register", "/account?mode=recovery"]],
+  ...Object.entries(pages).map(([tab, addresses]): Visit => [`under ${tab}`, "learner", Object.keys(addresses)]),
+];
 const looks = [
   { theme: "light", language: "zh", readingSize: "standard", width: 390 },
   { theme: "dark", language: "en", readingSize: "large", width: 1280 },
@@ -22,17 +27,14 @@ const looks = [
 test.use({ contextOptions: { reducedMotion: "reduce" } });
 
 for (const { readingSize, width, ...settings } of looks)
-  for (const [tab, addresses] of Object.entries(pages))
-    test(`everybody can use the pages under ${tab}, ${settings.theme} and ${readingSize}`, async ({
-      page,
-      context,
-    }) => {
+  for (const [group, who, addresses] of visits)
+    test(`everybody can use the pages ${group}, ${settings.theme} and ${readingSize}`, async ({ page, context }) => {
       test.slow();
-      await enterAs(context, "learner", false);
+      await enterAs(context, who, false);
       await context.addInitScript((chosen) => {
         for (const [name, value] of Object.entries(chosen)) localStorage.setItem(`strivane:device:${name}`, value);
       }, settings);
-      for (const address of Object.keys(addresses)) {
+      for (const address of addresses) {
         const path = address.replace(/:\w+/, (name) => places[name] ?? "anything");
         await page.setViewportSize({ width, height: 844 });
         await page.goto(path);
