@@ -1,7 +1,11 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { JournalRefusalError } from "../domain/sync/journalRefusal";
-import type { StoredText } from "./documentStorage";
+import { memoryPhone } from "../platform/memoryPhone.testing";
+import { browserPreferencePrefix, replacePhone } from "../platform/phone";
+import { phoneStorage, type StoredText } from "./documentStorage";
 import { lesson, lessons, testTabs } from "./learnerTabs.testing";
+import { phoneMirror } from "./phoneMirror/phoneMirror";
 
 const [question] = lesson!.questions;
 
@@ -188,4 +192,44 @@ test("a text that was read once is checked again when the courses have changed",
   offered = [first!, { ...second!, requiresCompletedLessonIds: [first!.id] }];
   await app.value.setDisplayName("小林");
   expect(app.value.completedLessonIds).toEqual([]);
+});
+
+test("the questionnaire pays once, and nothing to those who answered it before there were paper accounts", async () => {
+  for (const [answer, cash] of [
+    ["", 1220],
+    ['{"at":"end"}', 1200],
+    ["{", 1200],
+  ] as const) {
+    const { keys, openTab } = testTabs();
+    if (answer) localStorage.setItem(browserPreferencePrefix + keys.questionnaire, answer);
+    const { app } = await openTab();
+    expect(await app.value.completeQuestionnaire()).toBe(true);
+    expect(await app.value.completeQuestionnaire()).toBe(true);
+    expect([answer, app.value.paperCash]).toEqual([answer, cash]);
+  }
+});
+
+test("a guest's phone may lose its store for a while, and no record is written over unread", async () => {
+  const phone = memoryPhone();
+  replacePhone(phone);
+  onTestFinished(() => {
+    replacePhone(undefined);
+    localStorage.clear();
+  });
+  const { state: stateKey } = workspaceStorageKeys(guestWorkspace);
+  const { openTab } = testTabs();
+  const openPhone = () => openTab(() => ({ stateKey, storage: phoneStorage(phoneMirror, stateKey) }));
+  const { app } = await openPhone();
+  expect(await app.value.setDisplayName("小林")).toBe(true);
+
+  phone.preferences.fails = () => true;
+  const offline = await openPhone();
+  expect(offline.app.value).toMatchObject({ displayName: "小林", storageStatus: "native-fallback" });
+  expect(await offline.app.value.setDisplayName("小张")).toBe(true);
+  localStorage.clear();
+  expect(await offline.app.value.setDisplayName("小王")).toBe(false);
+  expect(offline.app.value.storageStatus).toBe("restore-error");
+
+  phone.preferences.fails = () => false;
+  expect((await openPhone()).app.value).toMatchObject({ displayName: "小林", storageStatus: "ready" });
 });
