@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { type RouteObject, useRoutes } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { AppShell } from "./AppShell";
-import { NotFoundPage } from "./NotFoundPage";
+import { NotFoundPage } from "../ui/primitives/NotFoundPage";
 import { type RoutePage, pages } from "./routes";
 
 const addresses = Object.values(pages).flatMap((tab) => Object.entries<RoutePage>(tab));

@@ -1,7 +1,7 @@
-import { Button } from "../ui/primitives/Button";
-import { Page } from "../ui/primitives/Page";
-import { PageHeading } from "../ui/primitives/PageHeading";
-import { useInterfaceText } from "../ui/text/interfaceText";
+import { Button } from "./Button";
+import { Page } from "./Page";
+import { PageHeading } from "./PageHeading";
+import { useInterfaceText } from "../text/interfaceText";
 
 export function NotFoundPage() {
   const translate = useInterfaceText();
