@@ -5,9 +5,13 @@ import { throwWhenCancelled } from "../cancellation";
 
 /** Texts that a learner can keep before they are removed. Nothing reads the files again. */
 const rawExportKinds = {
-  selection: { fileName: "strivana-lesson-selection", title: "课节选择副本" },
-  "study-time": { fileName: "strivana-study-time", title: "待处理学习时长" },
-  "study-archive": { fileName: "strivana-study-receipt-archive", title: "学习时长归档检查记录" },
+  selection: { fileName: "strivana-lesson-selection", title: "课节选择副本", dialogTitle: "导出课节选择副本" },
+  "study-time": { fileName: "strivana-study-time", title: "待处理学习时长", dialogTitle: "导出待处理学习时长" },
+  "study-archive": {
+    fileName: "strivana-study-receipt-archive",
+    title: "学习时长归档检查记录",
+    dialogTitle: "导出学习时长归档检查记录",
+  },
 } as const;
 
 type RawExportKind = keyof typeof rawExportKinds;
@@ -40,14 +44,14 @@ export async function exportRawCopy(
 ): Promise<void> {
   const stopWhenCancelled = () => throwWhenCancelled(signal, "Export cancelled");
   stopWhenCancelled();
-  const { fileName, title } = rawExportKinds[kind];
+  const { fileName, title, dialogTitle } = rawExportKinds[kind];
   const file = { name: `${fileName}-${newUuid()}.json`, text };
   const bridge = phone();
   if (!bridge) {
     downloadFile(file);
     return;
   }
-  const sheet = { title: translate(title), dialogTitle: translate(`导出${title}`) };
+  const sheet = { title: translate(title), dialogTitle: translate(dialogTitle) };
   const shared = await shareTemporaryFile(bridge, file, sheet, stopWhenCancelled);
   const hasFailed = "failure" in shared;
   if (!shared.removed)

@@ -144,6 +144,19 @@ test("only a whole text of exactly the bucket in question is taken from a file",
   await expect(parseArchiveInspectionFile("[]", scope, "00", root)).rejects.toThrow("请选择完整的归档检查 JSON 文件。");
 });
 
+test("of two repairs at once, one is refused and leaves nothing behind", async () => {
+  const scope = newScope();
+  const root = (await archiveStudySessions(scope, { [id(1)]: session(1) }, {}))["00"]!;
+  const { raw } = await inspectReceiptBucket(scope, "00", root, signal, true);
+  await writeArchiveTexts([[bucketKey(scope, "00", root), "damaged"]]);
+  const repair = () => repairReceiptBucket(scope, "00", root, raw!, "damaged", signal);
+  expect(await Promise.allSettled([repair(), repair()])).toMatchObject([
+    { status: "fulfilled" },
+    { reason: { message: "归档原文已变化，未覆盖新内容。" } },
+  ]);
+  expect(await listRepairBackups(scope, "00", signal)).toHaveLength(1);
+});
+
 test("a phone that fails while it repairs has the replaced text safe first", async () => {
   const phone = memoryPhone();
   replacePhone(phone);
