@@ -1,6 +1,6 @@
-import { type Page, expect, test } from "@playwright/test";
-import axe from "axe-core";
+import { expect, test } from "@playwright/test";
 import { createServer } from "vite";
+import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { enterAs } from "./visitors";
 
 const { pages } = await addressTable();
@@ -45,27 +45,6 @@ for (const { readingSize, width, ...settings } of looks)
       }
     });
 
-async function seriousBarriers(page: Page): Promise<string[]> {
-  await page.evaluate(axe.source);
-  // Names for screen readers say more than the words on the screen, in an order of their own.
-  const rules = { "label-content-name-mismatch": { enabled: false } };
-  const { violations } = await page.evaluate((options) => window.axe.run(options), { rules });
-  return violations
-    .filter(({ impact }) => impact === "serious" || impact === "critical")
-    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
-}
-
-async function widthsThatScrollSideways(page: Page): Promise<number[]> {
-  // What the shell cuts off counts too.
-  await page.evaluate(() => (document.querySelector("main")!.style.overflow = "visible"));
-  const found = [];
-  for (const width of [360, 600, 960, 1600]) {
-    await page.setViewportSize({ width, height: 844 });
-    if (await page.evaluate(() => document.documentElement.scrollWidth > innerWidth)) found.push(width);
-  }
-  return found;
-}
-
 /** Pages bring styles, which Node.js can't read by itself. */
 async function addressTable(): Promise<typeof import("../src/app/routes")> {
   const vite = await createServer({
@@ -77,10 +56,4 @@ async function addressTable(): Promise<typeof import("../src/app/routes")> {
   const table = await vite.ssrLoadModule("/src/app/routes.tsx");
   await vite.close();
   return table as typeof import("../src/app/routes");
-}
-
-declare global {
-  interface Window {
-    axe: typeof axe;
-  }
 }

@@ -1,6 +1,7 @@
 import { type Page, expect, test } from "@playwright/test";
 import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
 import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
+import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { newAddress, readMail } from "./mails";
 
 const heading = (page: Page) => page.getByRole("heading", { level: 1 });
@@ -80,6 +81,48 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
     });
     expect(await rows.json()).toMatchObject([{ kind: "entry", value: { answers } }]);
   }).toPass();
+});
+
+test.describe("whoever can't use a mouse or reads large type in English", () => {
+  test.use({ contextOptions: { reducedMotion: "reduce" } });
+
+  test("can answer every question", async ({ page, context }) => {
+    await context.addInitScript(() => {
+      localStorage.setItem("strivane:device:language", "en");
+      localStorage.setItem("strivane:device:theme", "dark");
+    });
+    await page.goto("/onboarding");
+    const look = async (title: string | RegExp) => {
+      await expect(heading(page)).toHaveText(title);
+      await expect(heading(page)).toBeFocused();
+      await page.evaluate(() => (document.documentElement.dataset["readingSize"] = "large"));
+      expect.soft(await seriousBarriers(page), String(title)).toEqual([]);
+      expect.soft(await widthsThatScrollSideways(page), String(title)).toEqual([]);
+    };
+
+    await look(/learned about options/);
+    await page.keyboard.press("Tab");
+    await page.keyboard.press("ArrowDown");
+    await page.keyboard.press("Enter");
+    for (let question = 2; question <= 11; question += 1) {
+      await expect(page.getByText(`${question} / 11`)).toBeVisible();
+      await look(/\?$/);
+      await page.keyboard.press("Tab");
+      await page.keyboard.press("Space");
+      const next = page.getByRole("button", { name: "Continue" });
+      if (await next.isVisible()) await next.press("Enter");
+    }
+    for (const [title, action] of [
+      [/^Sorting your learning preferences/, "See my learning hints"],
+      [/^Your starting point: /, "See learning hints"],
+      [/step by step$/, "Continue"],
+      [/^At your own pace/, "Start learning"],
+    ] as const) {
+      await look(title);
+      await page.getByRole("button", { name: action }).press("Enter");
+    }
+    await look("Save your own study plan");
+  });
 });
 
 /** What the journal of this browser holds, by storage key. */

@@ -1,0 +1,31 @@
+import type { Page } from "@playwright/test";
+import axe from "axe-core";
+
+declare global {
+  interface Window {
+    axe: typeof axe;
+  }
+}
+
+/** What keeps somebody from using the page as it stands. Contrast is measured on pages that have arrived. */
+export async function seriousBarriers(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source);
+  // Names for screen readers say more than the words on the screen, in an order of their own.
+  const rules = { "label-content-name-mismatch": { enabled: false } };
+  const { violations } = await page.evaluate((options) => window.axe.run(options), { rules });
+  return violations
+    .filter(({ impact }) => impact === "serious" || impact === "critical")
+    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+}
+
+/** Leaves the window as wide as the last one it tried. */
+export async function widthsThatScrollSideways(page: Page): Promise<number[]> {
+  // What the shell cuts off counts too.
+  await page.evaluate(() => (document.querySelector("main")!.style.overflow = "visible"));
+  const found = [];
+  for (const width of [360, 600, 960, 1600]) {
+    await page.setViewportSize({ width, height: 844 });
+    if (await page.evaluate(() => document.documentElement.scrollWidth > innerWidth)) found.push(width);
+  }
+  return found;
+}
