@@ -34,7 +34,9 @@ export class SignInError extends Error {
 export const signInService = {
   signIn: (email: string, password: string) => openSession("token?grant_type=password", { email, password }),
 
-  refresh: (refresh_token: string) => openSession("token?grant_type=refresh_token", { refresh_token }),
+  /** Hurries, so that a request that got stuck is soon followed by another. */
+  refresh: (refresh_token: string) =>
+    openSession("token?grant_type=refresh_token", { refresh_token }, AbortSignal.timeout(10_000)),
 
   exchangeCode: (auth_code: string, code_verifier: string) =>
     openSession("token?grant_type=pkce", { auth_code, code_verifier }),
@@ -76,8 +78,8 @@ export function isRefusal({ status = 0 }: SignInError): boolean {
   return status >= 400 && status < 500 && status !== 408 && status !== 429;
 }
 
-async function openSession(path: string, body: object): Promise<SignInSession> {
-  const session = sessionFrom(await ask({ path, body }));
+async function openSession(path: string, body: object, signal?: AbortSignal): Promise<SignInSession> {
+  const session = sessionFrom(await ask({ path, body, signal }));
   if (!session) throw new SignInError();
   return session;
 }

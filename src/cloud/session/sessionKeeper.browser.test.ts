@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { memoryPhone } from "../../platform/memoryPhone.testing";
+import { replacePhone } from "../../platform/phone";
+import { readSettings } from "../../platform/settings/settings";
+import { SignInClient } from "../learner/signInClient";
+import { SessionKeeper } from "./sessionKeeper";
+
+vi.mock("../../platform/settings/builtSettings", () => ({
+  settings: readSettings({
+    VITE_LEARNER_SERVICE_ADDRESS: "https://learner.example",
+    VITE_LEARNER_SERVICE_KEY: "public",
+  }),
+}));
+
+const [ada, bob] = ["00000000-0000-4000-8000-00000000000a", "00000000-0000-4000-8000-00000000000b"];
+const sessionOf = (id: string) =>
+  Response.json({ access_token: `token of ${id}`, refresh_token: "r", expires_in: 3600, user: { id } });
+
+const opened = vi.fn<(path: string) => Promise<void>>();
+/** Operations of the sign-in service in the order in which they were asked for, each with what it answers. */
+let answers: Record<string, () => Response | Promise<Response>>;
+let asked: string[];
+let client: SignInClient;
+let keeper: SessionKeeper;
+let stop = () => {};
+
+function start(): void {
+  client = new SignInClient("session");
+  keeper = new SessionKeeper(client);
+  stop = keeper.start(opened);
+}
+
+beforeEach(() => {
+  localStorage.clear();
+  opened.mockReset().mockResolvedValue();
+  asked = [];
+  answers = { signup: () => Response.json({ id: ada, identities: [{}] }), logout: () => Response.json(null) };
+  vi.spyOn(window, "fetch").mockImplementation(async (input) => {
+    const { pathname, searchParams } = new URL(new Request(input).url);
+    const operation = searchParams.get("grant_type") ?? pathname.replace("/auth/v1/", "");
+    asked.push(operation);
+    return answers[operation]!();
+  });
+});
+afterEach(() => {
+  stop();
+  replacePhone(undefined);
+});
+
+test("a phone's mail link opens learning, also when it has started the app", async () => {
+  const phone = memoryPhone();
+  const link = "com.tarnel.learning://auth/account?code=abc";
+  phone.app.launchLink = async () => link;
+  replacePhone(phone);
+  answers.pkce = () => sessionOf(ada);
+  await new SignInClient("session").signUp("ada@example.com", "correct horse battery", "app");
+  start();
+  phone.openLink(link);
+  await vi.waitFor(() => expect(keeper.state.get()).toMatchObject({ session: { user: { id: ada } }, ready: true }));
+  expect([asked, opened.mock.calls[0]]).toEqual([["signup", "pkce"], ["/learn"]]);
+});
+
+test("whoever signs in while a link is being exchanged stays signed in, and the link's session ends", async () => {
+  start();
+  await client.signUp("ada@example.com", "correct horse battery", "app");
+  let finish: (answer: Response) => void = () => {};
+  answers.pkce = () => new Promise((answer) => (finish = answer));
+  answers.password = () => sessionOf(bob);
+  const exchange = client.exchangeCode("abc");
+  await client.signIn("bob@example.com", "correct horse battery");
+  finish(sessionOf(ada));
+  expect(await exchange).toBeUndefined();
+  expect(client.storedSession()?.user.id).toBe(bob);
+  await vi.waitFor(() => expect(asked.at(-1)).toBe("logout"));
+});
+
+test("after a learner has signed out, nobody goes on before the questionnaire is open", async () => {
+  answers.password = () => sessionOf(ada);
+  start();
+  await vi.waitFor(() => expect(keeper.state.get().ready).toBe(true));
+  await client.signIn("ada@example.com", "correct horse battery");
+  opened.mockRejectedValueOnce(new Error("…"));
+  await client.signOut();
+  await vi.waitFor(() => expect(keeper.state.get().error).toBe("尚未打开问卷，请重试。账号学习记录已保留。"));
+  expect(keeper.state.get()).toMatchObject({ session: null, ready: false });
+  await keeper.retry();
+  expect([keeper.state.get().ready, opened.mock.lastCall]).toEqual([true, ["/onboarding"]]);
+});
+
+test("a service that can't be reached ends neither the session nor a sign-out", async () => {
+  answers.password = () => sessionOf(ada);
+  answers.logout = () => Response.json({}, { status: 503 });
+  start();
+  await client.signIn("ada@example.com", "correct horse battery");
+  await expect(client.signOut()).rejects.toThrow("503");
+  expect(client.storedSession()?.user.id).toBe(ada);
+
+  client.distrust(client.storedSession()!);
+  answers.refresh_token = () => Response.json({ error_code: "refresh_token_not_found" }, { status: 400 });
+  expect(await client.currentSession()).toBeNull();
+  expect(client.storedSession()).toBeNull();
+});

@@ -1,0 +1,93 @@
+import { type BrowserContext, expect, type Page, type Route, test } from "@playwright/test";
+import { newAddress, readMail } from "./mails";
+import { enterAs } from "./visitors";
+
+const password = "correct horse battery";
+const heading = (page: Page, name: string) => page.getByRole("heading", { level: 1, name });
+
+async function signUp(page: Page): Promise<string> {
+  const email = newAddress();
+  await page.goto("/account?mode=register");
+  await page.getByLabel("邮箱").fill(email);
+  await page.getByLabel("密码", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "创建账号" }).click();
+  await expect(heading(page, "验证邮箱")).toBeVisible();
+  return email;
+}
+
+test("a sign-up link opens learning where it was asked for, once", async ({ page }) => {
+  const { link } = await readMail(page.request, await signUp(page));
+  await page.goto(link);
+  await expect(page).toHaveURL("/learn");
+  await page.goto(link);
+  await expect(page.getByRole("alert")).toContainText("这封邮件的链接已失效或已使用。当前账号已登录");
+});
+
+test("a sign-up link that is opened elsewhere sends the newcomer back, where the password then works", async ({
+  page,
+  browser,
+}) => {
+  const email = await signUp(page);
+  const { link } = await readMail(page.request, email);
+  const otherDevice = await (await browser.newContext()).newPage();
+  await otherDevice.goto(link);
+  await expect(heading(otherDevice, "请返回注册设备")).toBeVisible();
+  expect(new URL(otherDevice.url()).search).toBe("?email-link=other-device");
+  await otherDevice.goto(link);
+  await expect(heading(otherDevice, "验证邮箱")).toBeVisible();
+  await expect(otherDevice.getByRole("alert")).toContainText("旧邮件链接可能已失效或已使用");
+  expect(new URL(otherDevice.url()).search).toBe("?email-link=invalid");
+
+  await page.getByRole("button", { name: "改用密码登录" }).click();
+  await page.getByLabel("密码", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "登录", exact: true }).click();
+  await expect(page).toHaveURL("/learn");
+});
+
+test("a session that can't be restored says so after 15 seconds, and is restored as soon as that works", async ({
+  page,
+  context,
+}) => {
+  await enterAs(context, "learner", true);
+  await expireSession(context);
+  await page.clock.install();
+  const held: Route[] = [];
+  let isOnline = false;
+  await page.route("**/auth/v1/token?grant_type=refresh_token", (route) =>
+    isOnline ? route.continue() : void held.push(route),
+  );
+  await page.goto("/learn");
+  await expect(page.getByRole("status")).toHaveText("正在恢复学习者会话…");
+  await page.clock.runFor(15_000);
+  await expect(page.getByRole("alert")).toHaveText("学习者会话恢复超时，请检查连接后重试；本机资料保持。");
+
+  await page.getByRole("button", { name: "重试学习者会话" }).click();
+  await expect(page.getByRole("alert")).toBeHidden();
+  isOnline = true;
+  for (const route of held) await route.abort();
+  await page.clock.runFor(1000);
+  await expect(page.getByRole("navigation")).toBeVisible();
+  await expect(page).toHaveURL("/learn");
+});
+
+test("all tabs follow when somebody signs in or out", async ({ page, context }) => {
+  await page.goto("/account");
+  await enterAs(context, "learner", true);
+  await expect(page.getByRole("navigation")).toBeVisible();
+  const otherTab = await context.newPage();
+  await otherTab.goto("/learn");
+  await otherTab.evaluate(() => localStorage.clear());
+  await expect(page).toHaveURL("/onboarding");
+});
+
+/** As after an hour, when the access token is no longer good. */
+async function expireSession(context: BrowserContext): Promise<void> {
+  const page = await context.newPage();
+  await page.goto("/mail/");
+  await page.evaluate(() => {
+    for (const [key, text] of Object.entries(localStorage))
+      if (key.startsWith("tarnel-learner-auth-v1:"))
+        localStorage.setItem(key, JSON.stringify({ ...JSON.parse(text), expires_at: 0 }));
+  });
+  await page.close();
+}
