@@ -14,8 +14,9 @@ export function stepSpring(
   stiffness: number,
   damping: number,
   mass = 1,
+  longest = longestFrame,
 ): SpringState {
-  const frame = Math.min(Math.max(seconds, 0), longestFrame);
+  const frame = Math.min(Math.max(seconds, 0), longest);
   const substeps = Math.max(1, Math.ceil(frame / longestSubstep));
   const substep = frame / substeps;
   for (let count = 0; count < substeps; count += 1) {
