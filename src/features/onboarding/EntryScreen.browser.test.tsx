@@ -1,0 +1,89 @@
+import { MemoryRouter } from "react-router";
+import { beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { LearnerSessionContext } from "../../cloud/session/learnerSession";
+import { defaultEntryJourney } from "../../domain/entry/entryJourney";
+import { finishedJourney } from "../../domain/entry/entryJourney.testing";
+import { guestWorkspace } from "../../domain/learner/storageKeys";
+import { allGrants } from "../../domain/market/fundingLedger";
+import { AppStateContext } from "../../state/appState";
+import type { AppStateContextValue } from "../../state/createAppState";
+import { testTabs } from "../../state/learnerTabs.testing";
+import { readLocalPreference } from "../../state/questionnaire/localPreferences";
+import { setGuestJourney } from "../../state/questionnaire/questionnaire.testing";
+import { EntryScreen } from "./EntryScreen";
+import { KeyedEntryProvider } from "./KeyedEntryProvider";
+
+const session = { workspace: guestWorkspace, session: null, recovery: false, ready: true, error: "" };
+const operations = { retry: () => undefined, finishRecovery: () => undefined };
+
+/** The questionnaire of a guest. `change` replaces operations of the store. */
+async function openScreen(change: (app: AppStateContextValue) => Partial<AppStateContextValue> = () => ({})) {
+  const { app } = await testTabs().openTab();
+  const changed = change(app.value);
+  const state = {
+    subscribe: app.subscribe,
+    get value() {
+      return { ...app.value, ...changed };
+    },
+  };
+  await render(
+    <MemoryRouter>
+      <LearnerSessionContext value={{ ...session, ...operations }}>
+        <AppStateContext value={state}>
+          <KeyedEntryProvider storageKey="entry">
+            <EntryScreen />
+          </KeyedEntryProvider>
+        </AppStateContext>
+      </LearnerSessionContext>
+    </MemoryRouter>,
+  );
+  return app;
+}
+
+const readJourney = async () => (await readLocalPreference(guestWorkspace, "entry")).aux;
+const isBackTaken = () => !window.dispatchEvent(new Event("tarnel:request-entry-back", { cancelable: true }));
+
+beforeEach(() => vi.restoreAllMocks());
+
+test("the phone's back button goes through the questions, and leaves at the first", async () => {
+  await setGuestJourney({ ...finishedJourney, stage: "quiz", question: 1 });
+  await openScreen();
+  await expect.element(page.getByText("2 / 11")).toBeVisible();
+  expect(isBackTaken()).toBe(true);
+  await expect.element(page.getByText("1 / 11")).toBeVisible();
+  expect(isBackTaken()).toBe(false);
+});
+
+test("quick ticks all count", async () => {
+  await setGuestJourney({ ...defaultEntryJourney(), answers: { start: 1, skill: 0 }, question: 2 });
+  await openScreen();
+  const ticks = page.getByRole("checkbox");
+  await expect.element(ticks.first()).toBeVisible();
+  for (const tick of ticks.elements()) {
+    (tick as HTMLElement).click();
+    // The next tap is an event of its own, long before anything is stored.
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  await vi.waitFor(async () => expect((await readJourney()).answers.barriers).toEqual([0, 1, 2, 3]));
+});
+
+test("a reset in the middle of the last step leaves the plan open, and paying stays with one grant", async () => {
+  await setGuestJourney({ ...finishedJourney, stage: "ready", completionMode: undefined });
+  let resets = 1;
+  const app = await openScreen(({ completeOnboarding, resetDemoData }) => ({
+    async completeOnboarding(stamp) {
+      const isDone = await completeOnboarding(stamp);
+      if (resets-- > 0) await resetDemoData();
+      return isDone;
+    },
+  }));
+  const finish = page.getByRole("button", { name: "开始学习" });
+  await finish.click();
+  await expect.element(page.getByRole("alert")).toHaveTextContent("账号已重置或问卷已变化，请重新核对后继续。");
+  expect((await readJourney()).stage).toBe("ready");
+  await finish.click();
+  await vi.waitFor(async () => expect(await readJourney()).toMatchObject({ stage: "done", completionMode: "basic" }));
+  expect(allGrants(app.value.paperAccount!).filter(({ type }) => type === "questionnaire")).toHaveLength(1);
+});
