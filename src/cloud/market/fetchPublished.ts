@@ -1,0 +1,36 @@
+/** How long a source of prices may take, its body included. */
+const deadline = 12_000;
+
+interface PublishedDocument {
+  readonly address: string;
+  /** In characters. */
+  readonly maxLength: number;
+  readonly unavailable: string;
+  readonly tooLong: string;
+}
+
+export function withinDeadline(signal?: AbortSignal): AbortSignal {
+  const timeout = AbortSignal.timeout(deadline);
+  return signal ? AbortSignal.any([signal, timeout]) : timeout;
+}
+
+/** Prices are the same for everybody, so the request doesn't tell who asks. */
+export async function fetchPublished(address: string, signal: AbortSignal, unavailable: string): Promise<Response> {
+  const response = await fetch(address, {
+    signal,
+    credentials: "omit",
+    cache: "no-store",
+    referrerPolicy: "no-referrer",
+  });
+  if (!response.ok) throw new Error(unavailable);
+  return response;
+}
+
+export async function fetchPublishedJson(
+  { address, maxLength, unavailable, tooLong }: PublishedDocument,
+  signal: AbortSignal,
+): Promise<unknown> {
+  const text = await (await fetchPublished(address, signal, unavailable)).text();
+  if (text.length > maxLength) throw new Error(tooLong);
+  return JSON.parse(text);
+}

@@ -1,0 +1,158 @@
+import type { CryptoQuotes } from "../../domain/market/cryptoQuotes";
+import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
+import type { StockDirectory } from "../../domain/market/stockDirectory";
+import { LiveValue } from "../../platform/liveValue";
+import { fetchCryptoReferenceQuotes } from "./cryptoReferenceQuotes";
+import { fetchDailyOptionsFeed } from "./dailyOptionsFeed";
+import { fetchStockDirectory } from "./stockDirectoryFile";
+
+/** What the last refresh accepted. A source that failed or went back in time is missing until a later one accepts it. */
+export interface MarketQuoteState {
+  readonly stocks: StockDirectory | null;
+  readonly crypto: CryptoQuotes | null;
+  readonly options: DailyOptionsFeed | null;
+  readonly loading: boolean;
+  readonly error: string | null;
+  /** Whether a forced refresh would fetch again. */
+  readonly canRefresh: boolean;
+  /** When this was published. */
+  readonly tick: number;
+}
+
+interface Sources {
+  readonly stocks: () => Promise<StockDirectory>;
+  readonly crypto: () => Promise<CryptoQuotes>;
+  readonly options: () => Promise<DailyOptionsFeed>;
+}
+
+type DailyFile = Pick<StockDirectory | DailyOptionsFeed, "asOf" | "retrievedAt">;
+
+const second = 1_000;
+const minute = 60 * second;
+/** Between the starts of two refreshes. */
+const pauses = { forced: 2 * second, unforced: minute };
+
+export const emptyMarket: MarketQuoteState = {
+  stocks: null,
+  crypto: null,
+  options: null,
+  loading: false,
+  error: null,
+  canRefresh: true,
+  tick: 0,
+};
+
+/** The published prices, fetched once for all pages that show them. */
+export class MarketQuoteStore {
+  readonly #state = new LiveValue(emptyMarket);
+  readonly #readStocks;
+  readonly #readCrypto;
+  readonly #readOptions;
+  #startedAt = Number.NEGATIVE_INFINITY;
+  #rest: ReturnType<typeof setTimeout> | undefined;
+  #running: Promise<void> | undefined;
+
+  constructor(sources: Sources) {
+    this.#readStocks = dailyFile(sources.stocks, {
+      unavailable: "股票日终报价暂不可用",
+      regressed: "股票报价日期倒退，暂停使用该报价",
+    });
+    this.#readOptions = dailyFile(sources.options, {
+      unavailable: "期权日终报价暂不可用",
+      regressed: "期权报价日期倒退，暂停使用该报价",
+    });
+    this.#readCrypto = cryptoQuotes(sources.crypto);
+  }
+
+  readonly get = this.#state.get;
+  readonly subscribe = this.#state.subscribe;
+
+  /** Never fails: what went wrong stands in the state. */
+  refresh(forced = false): Promise<void> {
+    if (this.#running) return this.#running;
+    const now = Date.now();
+    if (isWithin(forced ? pauses.forced : pauses.unforced, this.#startedAt, now)) {
+      this.#publish({});
+      return Promise.resolve();
+    }
+    this.#startedAt = now;
+    clearTimeout(this.#rest);
+    this.#rest = setTimeout(() => this.#publish({ canRefresh: true }), pauses.forced);
+    this.#publish({ loading: true, canRefresh: false });
+    this.#running = this.#fetchAll(now, forced).finally(() => {
+      this.#running = undefined;
+    });
+    return this.#running;
+  }
+
+  async #fetchAll(now: number, forced: boolean): Promise<void> {
+    const [stocks, crypto, options] = await Promise.allSettled([
+      this.#readStocks(now, forced),
+      this.#readCrypto(),
+      this.#readOptions(now, forced),
+    ]);
+    const failures = [stocks, crypto, options].flatMap((result) =>
+      result.status === "rejected" ? (result.reason as Error).message : [],
+    );
+    this.#publish({
+      stocks: acceptedOf(stocks),
+      crypto: acceptedOf(crypto),
+      options: acceptedOf(options),
+      loading: false,
+      error: failures.length > 0 ? `${failures.join("；")}。过期或缺失的报价不用于估值和模拟成交。` : null,
+    });
+  }
+
+  #publish(changes: Partial<MarketQuoteState>): void {
+    this.#state.set({ ...this.#state.get(), ...changes, tick: Date.now() });
+  }
+}
+
+export const marketQuoteStore = new MarketQuoteStore({
+  stocks: fetchStockDirectory,
+  crypto: fetchCryptoReferenceQuotes,
+  options: fetchDailyOptionsFeed,
+});
+
+/** A large file that changes once a day: what came last serves for half an hour, unless the learner asks for news. */
+function dailyFile<File extends DailyFile>(fetchFile: () => Promise<File>, texts: Record<string, string>) {
+  let latest: { file: File; fetchedAt: number } | undefined;
+  return async (now: number, forced: boolean): Promise<File> => {
+    if (latest && !forced && isWithin(30 * minute, latest.fetchedAt, now)) return latest.file;
+    const file = await orFail(fetchFile(), texts.unavailable);
+    if (isFeedDateRegression(latest?.file, file)) throw new Error(texts.regressed);
+    latest = { file, fetchedAt: now };
+    return file;
+  };
+}
+
+function cryptoQuotes(fetchQuotes: () => Promise<CryptoQuotes>) {
+  let latest = Number.NEGATIVE_INFINITY;
+  return async (): Promise<CryptoQuotes> => {
+    const quotes = await orFail(fetchQuotes(), "加密资产聚合报价暂不可用");
+    const generated = Date.parse(quotes.generatedAt);
+    if (generated < latest) throw new Error("加密资产报价时间倒退，暂停使用该报价");
+    latest = generated;
+    return quotes;
+  };
+}
+
+export function isFeedDateRegression(known: DailyFile | undefined, file: DailyFile): boolean {
+  if (!known) return false;
+  if (file.asOf !== known.asOf) return file.asOf < known.asOf;
+  return Date.parse(file.retrievedAt) < Date.parse(known.retrievedAt);
+}
+
+/** Learners read one sentence for each source, whatever went wrong with it. */
+function orFail<T>(fetched: Promise<T>, message: string | undefined): Promise<T> {
+  return fetched.catch(() => Promise.reject(new Error(message)));
+}
+
+function acceptedOf<T>(result: PromiseSettledResult<T>): T | null {
+  return result.status === "fulfilled" ? result.value : null;
+}
+
+/** A clock that was set back ends every pause. */
+function isWithin(pause: number, since: number, now: number): boolean {
+  return now >= since && now - since < pause;
+}

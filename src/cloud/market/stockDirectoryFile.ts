@@ -1,0 +1,31 @@
+import type { StockDirectory, StockRow } from "../../domain/market/stockDirectory";
+import { settings } from "../../platform/settings/builtSettings";
+import { fetchPublished, withinDeadline } from "./fetchPublished";
+import type { CheckedPart, DirectoryToCheck } from "./stockDirectoryChecker";
+
+const faults = {
+  format: "股票参考价格格式异常。",
+  content: "股票参考价格来源或格式校验失败。",
+};
+
+export async function fetchStockDirectory(signal = withinDeadline()): Promise<StockDirectory> {
+  const response = await fetchPublished("/market-data/stock-quotes.json", signal, "股票日终参考价格暂不可用。");
+  return checkDirectory(await response.arrayBuffer(), signal);
+}
+
+function checkDirectory(body: ArrayBuffer, signal: AbortSignal): Promise<StockDirectory> {
+  const checker = new Worker(new URL("./stockDirectoryChecker.ts", import.meta.url), { type: "module" });
+  const rows: StockRow[] = [];
+  return new Promise<StockDirectory>((resolve, reject) => {
+    signal.throwIfAborted();
+    signal.addEventListener("abort", () => reject(signal.reason), { once: true });
+    checker.addEventListener("error", () => reject(new Error(faults.format)));
+    checker.addEventListener("message", ({ data }: MessageEvent<CheckedPart>) => {
+      if ("rows" in data) rows.push(...data.rows);
+      else if ("rest" in data) resolve({ ...data.rest, rows });
+      else reject(new Error(faults[data.fault]));
+    });
+    const work: DirectoryToCheck = { body, now: Date.now(), source: settings.stockSource };
+    checker.postMessage(work, [body]);
+  }).finally(() => checker.terminate());
+}

@@ -1,0 +1,78 @@
+import { useEffect, useSyncExternalStore } from "react";
+import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
+import type { StockDirectory } from "../../domain/market/stockDirectory";
+import { emptyMarket, type MarketQuoteState, marketQuoteStore } from "./marketQuoteStore";
+import { currentMarketView, type MarketView } from "./marketView";
+
+export interface MarketQuotes extends MarketView {
+  readonly stockCoverage: StockDirectory["coverage"];
+  readonly optionsSnapshot: DailyOptionsFeed | null;
+  readonly loading: boolean;
+  readonly error: string | null;
+  readonly canRefresh: boolean;
+  readonly refresh: () => void;
+}
+
+/** The store refuses a refresh within a minute, so one a minute has to come a little later. */
+const refreshInterval = 60_500;
+const emptyView: MarketView = { quotes: new Map(), symbols: [] };
+
+/** The published prices, kept up to date while the page is looked at. Not active, it knows none and asks for none. */
+export function useMarketQuotes(active = true): MarketQuotes {
+  const state = useSyncExternalStore(
+    active ? marketQuoteStore.subscribe : subscribeToNothing,
+    active ? marketQuoteStore.get : getEmptyMarket,
+  );
+  useEffect(() => (active ? keepUpToDate() : undefined), [active]);
+  const { stocks, options, loading, error, canRefresh } = state;
+  return {
+    ...(active ? currentMarketView(state) : emptyView),
+    stockCoverage: stocks?.coverage,
+    optionsSnapshot: options,
+    loading,
+    error,
+    canRefresh,
+    refresh,
+  };
+}
+
+function refresh(): void {
+  void marketQuoteStore.refresh(true);
+}
+
+let users = 0;
+let triggers: AbortController | undefined;
+
+/** Pages that show prices together share one timer. */
+function keepUpToDate(): () => void {
+  users += 1;
+  triggers ??= listenForTriggers();
+  void marketQuoteStore.refresh();
+  return () => {
+    users -= 1;
+    if (users > 0) return;
+    triggers?.abort();
+    triggers = undefined;
+  };
+}
+
+function listenForTriggers(): AbortController {
+  const listening = new AbortController();
+  const { signal } = listening;
+  const timer = setInterval(refreshOnVisible, refreshInterval);
+  signal.addEventListener("abort", () => clearInterval(timer));
+  document.addEventListener("visibilitychange", refreshOnVisible, { signal });
+  return listening;
+}
+
+function refreshOnVisible(): void {
+  if (document.visibilityState === "visible") void marketQuoteStore.refresh();
+}
+
+function subscribeToNothing() {
+  return () => {};
+}
+
+function getEmptyMarket(): MarketQuoteState {
+  return emptyMarket;
+}
