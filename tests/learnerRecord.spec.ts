@@ -10,6 +10,8 @@ test("whatever pages were told is saved survives killed pages, resets, restores 
 }) => {
   test.setTimeout((seconds + 30) * 1000);
   const answers: Answer[] = [];
+  const errors: string[] = [];
+  context.on("weberror", (event) => errors.push(event.error().message));
   await context.exposeBinding("tell", (_, answer: Answer) => answers.push(answer));
   await serveRestlessPage(context);
 
@@ -20,8 +22,7 @@ test("whatever pages were told is saved survives killed pages, resets, restores 
   };
   const live = async () => {
     const page = await open();
-    // Ends with the page.
-    page.evaluate(() => window.live()).catch(() => undefined);
+    await page.evaluate(() => void window.live());
     return page;
   };
   const pages = [await live(), await live(), await live()];
@@ -32,6 +33,7 @@ test("whatever pages were told is saved survives killed pages, resets, restores 
     pages.push(await live());
   }
   await Promise.all(pages.map((page) => page.close()));
+  expect(errors).toEqual([]);
 
   const { document, storageStatus, content } = await (await open()).evaluate(() => window.readRecord());
   // Reading the record replays every trade and adds up all XP, and refuses it when anything is off.
@@ -41,35 +43,38 @@ test("whatever pages were told is saved survives killed pages, resets, restores 
   expect(Math.round(paperCash * 100)).toBe(paperAccount!.events.reduce((sum, event) => sum + event.amountCents, 0));
 
   const saved = answers.filter((answer) => answer.saved);
-  const refused = answers.filter((answer) => !answer.saved).map(({ added }) => added);
-  expect(refused).not.toContain(content.name);
+  expect(saved.length).toBeGreaterThan(seconds);
   for (const { added, record } of saved)
     if (added !== undefined) expect([record.name, ...record.current, ...record.lasting]).toContain(added);
 
-  // Every record goes on from the one before it, whichever page wrote them.
+  // Every record goes on from the one before it, whichever pages wrote them.
   const records = [...saved.map(({ record }) => record), content].toSorted((a, b) => a.revision - b.revision);
-  let replacedNames: string[] = [];
+  const refusedNames = new Set(answers.filter((answer) => !answer.saved).map(({ added }) => added));
+  let replacedNames = new Set<string>();
   for (const [index, record] of records.slice(1).entries()) {
     const before = records[index]!;
-    const isLast = record === content;
-    expect(record.revision).toBeGreaterThan(before.revision - Number(isLast));
-    expect(record.lasting).toEqual(expect.arrayContaining([...before.lasting]));
-    if (record.epoch !== before.epoch) replacedNames = [];
-    else {
-      expect(record.current).toEqual(expect.arrayContaining([...before.current]));
-      if (record.name !== before.name) replacedNames.push(before.name);
-      expect(replacedNames).not.toContain(record.name);
-    }
+    expect(record.revision).toBeGreaterThan(record === content ? before.revision - 1 : before.revision);
+    expect(missing(before.lasting, record.lasting)).toEqual([]);
+    if (record.epoch === before.epoch) {
+      expect(missing(before.current, record.current)).toEqual([]);
+      if (record.name !== before.name) replacedNames.add(before.name);
+    } else replacedNames = new Set();
+    expect(replacedNames.has(record.name) || refusedNames.has(record.name)).toBe(false);
   }
 });
+
+function missing(wanted: readonly string[], found: readonly string[]): string[] {
+  const held = new Set(found);
+  return wanted.filter((entry) => !held.has(entry));
+}
 
 /** Closed by the learner, or dead in the middle of whatever it did. */
 async function kill(page: Page): Promise<void> {
   if (Math.random() < 0.5) {
     const session = await page.context().newCDPSession(page);
-    const crashed = page.waitForEvent("crash");
+    const dead = page.waitForEvent("crash");
     session.send("Page.crash").catch(() => undefined);
-    await crashed;
+    await dead;
   }
   await page.close();
 }

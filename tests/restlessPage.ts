@@ -5,6 +5,7 @@ import { buildLearningEventDrafts } from "../src/domain/sync/learningEvent";
 import { publishedLesson } from "../src/domain/sync/learningSync.testing";
 import { createAppState } from "../src/state/createAppState";
 import { journalStorage } from "../src/state/documentStorage";
+import { followOtherTabs } from "../src/state/followOtherTabs";
 import { commitJournal } from "../src/state/journal/commitJournal";
 import { LearnerStore, type StoreState } from "../src/state/learnerStore";
 import { phoneMirror } from "../src/state/phoneMirror/phoneMirror";
@@ -73,7 +74,7 @@ window.readRecord = async () => {
 
 window.live = async () => {
   await store.load();
-  store.followOtherTabs();
+  followOtherTabs(store);
   new SideStoreUpkeep(store).start();
   await travel();
   for (;;) {

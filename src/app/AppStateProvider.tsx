@@ -8,6 +8,7 @@ import { AppStateContext } from "../state/appState";
 import { listAllLessons, listLessons } from "../state/courses/courseLists";
 import { createAppState } from "../state/createAppState";
 import { journalStorage, phoneStorage } from "../state/documentStorage";
+import { followOtherTabs } from "../state/followOtherTabs";
 import { commitJournal } from "../state/journal/commitJournal";
 import { LearnerStore } from "../state/learnerStore";
 import { phoneMirror } from "../state/phoneMirror/phoneMirror";
@@ -42,7 +43,7 @@ function OpenRecord({
   const isLoaded = useSyncExternalStore(store.subscribe, () => store.state.isLoaded);
   useEffect(() => {
     void store.load();
-    const ends = [store.followOtherTabs(), upkeep.start()];
+    const ends = [followOtherTabs(store), upkeep.start()];
     return () => ends.forEach((end) => end());
   }, [store, upkeep]);
   if (!isLoaded) return <p role="status">{translate("正在载入本机学习记录…")}</p>;

@@ -84,8 +84,8 @@ export class CheckedRecord {
   }
 
   /** Writes a stored document in today's form. Most of the time it has it already. */
-  async bringUpToDate(stored: StoredDocument, state: LearnerStateDocument, epoch: string): Promise<StoredDocument> {
-    const { raw, expectedRevision, isFallback } = stored;
+  async bringUpToDate(stored: StoredDocument, epoch: string): Promise<StoredDocument> {
+    const { state, raw, expectedRevision, isFallback } = stored;
     const current = { ...state, __writeEpoch: epoch, __commitRevision: expectedRevision };
     const isCurrent = !isFallback && raw !== null && sameCanonicalJson(parsedRecord(raw), current);
     return isCurrent ? stored : this.commit(stored, state, epoch);

@@ -4,6 +4,7 @@ import { JournalRefusalError } from "../domain/sync/journalRefusal";
 import { memoryPhone } from "../platform/memoryPhone.testing";
 import { browserPreferencePrefix, replacePhone } from "../platform/phone";
 import { phoneStorage, type StoredText } from "./documentStorage";
+import { followOtherTabs } from "./followOtherTabs";
 import { lesson, lessons, testTabs } from "./learnerTabs.testing";
 import { phoneMirror } from "./phoneMirror/phoneMirror";
 
@@ -53,7 +54,7 @@ test("pages follow other tabs, and late news don't take them back", async () => 
     await openTab(),
     await openTab((storage) => ({ storage: { ...storage, read: async () => late ?? storage.read() } })),
   ];
-  const end = other.store.followOtherTabs();
+  const end = followOtherTabs(other.store);
   await one.app.value.setDisplayName("小林");
   await vi.waitFor(() => expect(other.app.value.displayName).toBe("小林"));
   end();

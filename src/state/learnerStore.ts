@@ -1,4 +1,3 @@
-import { parsedRecord } from "../domain/base/parsedRecord";
 import type { Lesson } from "../domain/course/lesson";
 import { settleGrowth } from "../domain/learner/growthFields";
 import {
@@ -6,20 +5,14 @@ import {
   type LearnerStateDocument,
   readWriteEpoch,
 } from "../domain/learner/learnerDocument";
-import { settleQuestionnaireBaseline } from "../domain/learner/operations/paperTrading";
 import { withProtectedGrowth } from "../domain/learner/operations/resets";
-import {
-  restoreLearnerState,
-  type RestoreResult,
-  type RestoreSurroundings,
-} from "../domain/learner/restoreLearnerDocument";
+import type { RestoreResult, RestoreSurroundings } from "../domain/learner/restoreLearnerDocument";
 import { JournalRefusalError } from "../domain/sync/journalRefusal";
 import type { buildLearningEventDrafts, LessonChange } from "../domain/sync/learningEvent";
 import { appendLearningEvents, type LearningSyncRecord } from "../domain/sync/learningSyncRecord";
 import { restartLearningSync } from "../domain/sync/restartLearningSync";
 import { LiveValue } from "../platform/liveValue";
 import { lockNames } from "../platform/lockNames";
-import { devicePreferences } from "../platform/phone";
 import { withStorageLock } from "../platform/storageLock";
 import { CheckedRecord, type StoredDocument } from "./checkedRecord";
 import type { DocumentStorage } from "./documentStorage";
@@ -27,6 +20,7 @@ import { commitRevisionOf, JournalDamagedError } from "./journal/commitRecord";
 import type { SyncUpdater } from "./journal/syncRecordUpdate";
 import { readWebCopy } from "./journal/webCopy";
 import { isSameWriteStamp, type LocalWriteStamp } from "./localWriteStamp";
+import { loadStoredState, openRecord } from "./openRecord";
 import { moveSideStores } from "./sideStores/accountEpoch";
 import type { StudyTimeScope } from "./sideStores/studyTimeScope";
 
@@ -142,27 +136,18 @@ export class LearnerStore {
 
   /** Reads the document for the first time. Pages come after that. */
   async load(): Promise<void> {
-    const outcome = await this.#whileLocked(() => this.#loadLocked());
-    if (outcome === "failed") this.#showWebCopy();
+    const { stateKey, questionnaireKey, newId } = this.surroundings;
+    const outcome = await this.#whileLocked(async () => {
+      const { stored, failure } = await openRecord(this.#record, questionnaireKey, newId);
+      this.#publishStored(stored);
+      if (failure !== undefined) throw failure;
+      return "committed";
+    });
+    if (outcome === "failed" && this.state.accountEpoch === null) {
+      const { state: document } = loadStoredState(stateKey, this.checks);
+      this.#publish({ document, accountEpoch: readWriteEpoch(readWebCopy(stateKey)) ?? null });
+    }
     this.#publish({ isLoaded: true });
-  }
-
-  /** Gives the function that ends it. */
-  followOtherTabs(): () => void {
-    const { stateKey, storage } = this.surroundings;
-    const refresh = () => void this.refresh();
-    const hear = ({ key }: StorageEvent) => {
-      // Without a key, everything was cleared.
-      if (key === null || key === stateKey) refresh();
-    };
-    window.addEventListener("storage", hear);
-    window.addEventListener("focus", refresh);
-    const endCommits = storage.subscribe(refresh);
-    return () => {
-      window.removeEventListener("storage", hear);
-      window.removeEventListener("focus", refresh);
-      endCommits();
-    };
   }
 
   /** Shows what is stored now. News that arrive while it reads are one more reading. */
@@ -179,9 +164,14 @@ export class LearnerStore {
       // Most of the time nobody else wrote meanwhile, and the commit finds out whether somebody did. Any other answer has
       // to be about the document as it is stored now.
       const presumed = this.#record.presumed();
-      if (presumed && (await attempt(presumed).catch(() => "failed")) === "committed") return "committed";
-      return attempt(await this.#record.read());
+      let result = presumed && (await attempt(presumed).catch(() => undefined));
+      if (typeof result !== "object") result = await attempt(await this.#record.read());
+      if (typeof result !== "object") return result;
+      this.#publishCommitted(result);
+      return "committed";
     }, options.signal);
+    if (outcome === "committed" && options.lessonChange && this.isSynced)
+      this.#tell("tarnel-learning-queued", { storageKey: this.surroundings.stateKey });
     return outcome === "committed" || (outcome === "unchanged" && options.whenUnchanged === true);
   }
 
@@ -215,12 +205,12 @@ export class LearnerStore {
       if (!this.#accepts(stored, shown, stamp)) return "refused";
       const record = await sync.read();
       const { state, journal } = transform(stored.state, record);
-      if (state === stored.state) {
-        if (journal !== record) await sync.commit(shown, () => journal);
-        this.#publishCommitted(stored);
-      } else {
+      if (state !== stored.state) {
         // A merge brings learning from elsewhere, which the next reading checks like any stored text.
         this.#publishCommitted(await this.#commit(stored, state, this.#epochOf(stored), () => journal, true));
+      } else if (journal !== record) {
+        await sync.commit(shown, () => journal);
+        this.#publishCommitted(stored);
       }
       return "committed";
     });
@@ -238,12 +228,13 @@ export class LearnerStore {
     return lesson && { lesson, ...event };
   }
 
+  /** Gives the committed document, or says why there is none. */
   async #attempt(
     stored: StoredDocument,
     shown: LocalWriteStamp,
     update: Updater,
     { stamp, lessonChange, signal }: WriteOptions,
-  ): Promise<WriteOutcome> {
+  ): Promise<StoredDocument | "unchanged" | "refused"> {
     if (!this.#accepts(stored, shown, stamp)) return "refused";
     const before = stored.state;
     const updated = await update(before);
@@ -254,9 +245,7 @@ export class LearnerStore {
     }
     const addEvents = lessonChange && this.isSynced ? await this.#eventsOf(lessonChange, before, updated) : undefined;
     signal?.throwIfAborted();
-    this.#publishCommitted(await this.#commit(stored, updated, this.#epochOf(stored), addEvents));
-    if (addEvents) this.#tell("tarnel-learning-queued", { storageKey: this.surroundings.stateKey });
-    return "committed";
+    return this.#commit(stored, updated, this.#epochOf(stored), addEvents);
   }
 
   /** What was prepared for another account cycle is void, and the page gets to see the one that is stored. */
@@ -290,42 +279,6 @@ export class LearnerStore {
   ): Promise<StoredDocument> {
     const settled = settleGrowth(stored.state, updated, this.surroundings.now());
     return this.#record.commit(stored, settled, epoch, { updateSync, mustBeChecked });
-  }
-
-  async #loadLocked(): Promise<WriteOutcome> {
-    const stored = await this.#record.read();
-    const state = await this.#withQuestionnaireBaseline(stored.state);
-    if (stored.storageStatus !== "ready") {
-      this.#publish({ document: state, storageStatus: "restore-error" });
-      return "refused";
-    }
-    const epoch = this.#epochOf(stored);
-    try {
-      this.#publishStored(await this.#record.bringUpToDate(stored, state, epoch));
-    } catch (error) {
-      this.#publish({ document: state, accountEpoch: epoch, storageStatus: statusOf(error) });
-      const other = await this.#record.read(true);
-      if (other.raw !== stored.raw && other.storageStatus === "ready") this.#publishStored(other);
-    }
-    return "committed";
-  }
-
-  #showWebCopy(): void {
-    const { stateKey } = this.surroundings;
-    const { state: document } = loadStoredState(stateKey, this.checks);
-    this.#publish({ document, accountEpoch: readWriteEpoch(readWebCopy(stateKey)) ?? null });
-  }
-
-  /** Learners who answered the questionnaire before there were paper accounts aren't paid for it any more. */
-  async #withQuestionnaireBaseline(state: LearnerStateDocument): Promise<LearnerStateDocument> {
-    const { paperAccount } = state;
-    if (!paperAccount || paperAccount.questionnaireBaselineChecked) return state;
-    const wasAnswered = await devicePreferences()
-      .get(this.surroundings.questionnaireKey)
-      // What can't be read may have been answered.
-      .then((raw) => raw !== null && (parsedRecord(raw)?.at ?? "end") === "end")
-      .catch(() => true);
-    return { ...state, paperAccount: settleQuestionnaireBaseline(paperAccount, wasAnswered) };
   }
 
   async #readForReset(): Promise<StoredDocument> {
@@ -372,10 +325,10 @@ export class LearnerStore {
     this.#tell("tarnel-account-updated");
   }
 
-  #publishStored({ state: document, storageStatus, epoch: accountEpoch, raw, isFallback }: StoredDocument): void {
+  #publishStored({ state: document, epoch: accountEpoch, raw, isFallback, ...stored }: StoredDocument): void {
     this.#highestRevision = Math.max(this.#highestRevision, commitRevisionOf(raw));
-    const isOnPhone = storageStatus !== "ready" || !isFallback;
-    this.#publish({ document, accountEpoch, storageStatus: isOnPhone ? storageStatus : "native-fallback" });
+    const isStandIn = isFallback && stored.storageStatus === "ready";
+    this.#publish({ document, accountEpoch, storageStatus: isStandIn ? "native-fallback" : stored.storageStatus });
   }
 
   #publish(change: Partial<StoreState>): void {
@@ -386,16 +339,6 @@ export class LearnerStore {
 
   #tell(name: string, detail?: unknown): void {
     window.dispatchEvent(new CustomEvent(name, { detail }));
-  }
-}
-
-/** What local storage has of the document, for when nothing else can be read. */
-export function loadStoredState(stateKey: string, surroundings: RestoreSurroundings): RestoreResult {
-  try {
-    return restoreLearnerState(localStorage.getItem(stateKey), surroundings);
-  } catch {
-    const state = { ...createDefaultLearnerState(surroundings.now), paperAccount: null };
-    return { state, storageStatus: "restore-error" };
   }
 }
 
