@@ -2,6 +2,7 @@ import { type MouseEvent, type ReactNode, useState } from "react";
 import { type Location, type NavigationType, Outlet, useLocation, useNavigationType } from "react-router";
 import { LearningSyncBanner } from "../features/account/LearningSyncBanner";
 import { useTextChoice } from "../ui/device/settingsPreferences";
+import { useWebStudyReminder } from "../ui/device/studyReminders";
 import { ScrollRestorer } from "../ui/navigation/ScrollRestorer";
 import { AppTabs } from "./AppTabs";
 import { isAt } from "./entrance";
@@ -13,6 +14,7 @@ import "./AppShell.css";
 
 /** The frame around the pages: bars, messages, and the place where the page stands. */
 export function AppShell() {
+  useWebStudyReminder();
   const { pathname } = useLocation();
   const choose = useTextChoice();
   const isLesson = pathname.startsWith("/lesson/");
