@@ -1,0 +1,19 @@
+import { fundingBlockReason } from "../../domain/market/fundingLedger";
+import { useAppState } from "../../state/appState";
+import { OriginLink } from "../../ui/navigation/OriginLink";
+import { Alert } from "../../ui/primitives/Feedback";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useGrowthClock } from "../growth/useGrowthClock";
+
+/** Says why simulated money stands still, and where to mend it. */
+export function FundingWarning() {
+  const translate = useInterfaceText();
+  const { paperAccount } = useAppState();
+  const reason = fundingBlockReason(paperAccount, useGrowthClock());
+  if (reason === "") return null;
+  return (
+    <Alert>
+      {translate(reason)} <OriginLink to="/profile">{translate("打开本机数据与备份")}</OriginLink>
+    </Alert>
+  );
+}
