@@ -1,11 +1,12 @@
 import react from "@vitejs/plugin-react";
 import { type Plugin, defineConfig, runnerImport } from "vite";
+import { buildRecord } from "./scripts/buildRecord.mjs";
 import { evaluatedData } from "./scripts/evaluatedData.mjs";
 
 type Policy = typeof import("./src/platform/settings/contentSecurityPolicy");
 
 export default defineConfig({
-  plugins: [react(), evaluatedData(), securityPolicy()],
+  plugins: [react(), evaluatedData(), securityPolicy(), buildRecord()],
 });
 
 /** Writes the policy for the services that this build talks to into the page. */

@@ -1,7 +1,7 @@
 // `node scripts/sounds.mjs`: makes the sounds that answer a learner's presses, from notes struck like a small wooden bar.
 import { mkdirSync, writeFileSync } from "node:fs";
 
-const folder = new URL("../public/sounds/", import.meta.url);
+const folder = new URL("../public/strivane/sounds/", import.meta.url);
 /** Soft tones need no more, and all six sounds together stay smaller than one picture. */
 const sampleRate = 8000;
 const [g4, a4, b4, c5, e5, g5, c6, e6] = [392, 440, 494, 523, 659, 784, 1047, 1319];

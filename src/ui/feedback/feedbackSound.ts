@@ -91,7 +91,7 @@ function load(context: AudioContext, sound: FeedbackSound): Promise<AudioBuffer>
 }
 
 async function fetchSound(context: AudioContext, sound: FeedbackSound): Promise<AudioBuffer> {
-  const response = await fetch(`/sounds/${sound}.wav`);
+  const response = await fetch(`/strivane/sounds/${sound}.wav`);
   if (!response.ok) throw new Error("Feedback audio unavailable");
   return context.decodeAudioData(await response.arrayBuffer());
 }
