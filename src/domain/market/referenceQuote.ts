@@ -75,6 +75,16 @@ export function buildReferenceQuotes(
   return new Map(quotes.map((quote) => [quote.symbol, quote]));
 }
 
+/** Quotes run out while a page is open. */
+export function isQuoteLive(quote: ReferenceQuote, now = Date.now()): boolean {
+  return now < quote.expiresAt;
+}
+
+/** Since the last close, for coins since 24 hours ago. Options have nothing to compare with. */
+export function quoteChangePercent(quote: ReferenceQuote | undefined): number | undefined {
+  return quote?.previousPrice ? (quote.price / quote.previousPrice - 1) * 100 : undefined;
+}
+
 function stockQuotes(directory: StockDirectory, now: number): StockQuote[] {
   const { asOf, rows } = directory;
   const session = latestCompletedSession(now);

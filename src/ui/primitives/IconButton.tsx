@@ -16,10 +16,10 @@ type IconButtonProps = Omit<ButtonHTMLAttributes<HTMLElement>, "children"> & {
 
 export function IconButton({ label, icon, variant = "quiet", to, className, ...attributes }: IconButtonProps) {
   const shared = {
+    title: label,
     ...attributes,
     className: ["icon-button", `icon-button-${variant}`, className].filter(Boolean).join(" "),
     "aria-label": label,
-    title: label,
   };
   const face = <span>{typeof icon === "string" ? <Icon name={icon} size={20} /> : icon.sign}</span>;
   if (to !== undefined)

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import type { To } from "react-router";
+import type { LinkProps, To } from "react-router";
 import { OriginLink } from "../navigation/OriginLink";
 import { Drop } from "./Drop";
 import "./ListRow.css";
@@ -18,11 +18,12 @@ type ListRowProps = {
   action?: ReactNode;
   /** Makes the whole row a way to another page. */
   to?: To;
+  state?: LinkProps["state"];
   id?: string;
 };
 
 /** A thing with its figure; stands in a `ul`. */
-export function ListRow({ avatar, title, detail, children, figure, change, action, to, id }: ListRowProps) {
+export function ListRow({ avatar, title, detail, children, figure, change, action, to, state, id }: ListRowProps) {
   return (
     <li className="list-row">
       {typeof avatar === "string" ? <Drop>{avatar}</Drop> : avatar}
@@ -31,7 +32,7 @@ export function ListRow({ avatar, title, detail, children, figure, change, actio
           {to === undefined ? (
             title
           ) : (
-            <OriginLink to={to} id={id}>
+            <OriginLink to={to} state={state} id={id}>
               {title}
             </OriginLink>
           )}

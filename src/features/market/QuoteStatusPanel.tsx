@@ -1,0 +1,49 @@
+import { useId, useState } from "react";
+import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
+import { Alert } from "../../ui/primitives/Feedback";
+import { IconButton } from "../../ui/primitives/IconButton";
+import { Tag } from "../../ui/primitives/Tag";
+import { useComposedText } from "../../ui/text/composedText";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { QuoteSources } from "./QuoteSources";
+import { SamplePricesNote } from "./SamplePricesNote";
+
+/** How fresh the prices of a page are, with everything about their sources behind the question mark. */
+export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
+  const translate = useInterfaceText();
+  const translateComposed = useComposedText();
+  const [isOpen, setOpen] = useState(false);
+  const sources = useId();
+  return (
+    <section className="stack" aria-label={translate("估值行情状态")}>
+      <div className="ends">
+        <span className="row">
+          <strong className="secondary">{translate("公开参考报价 · USD")}</strong>
+          <Tag>{translate("非实时")}</Tag>
+        </span>
+        <span className="row">
+          <IconButton
+            label={translate("刷新报价")}
+            title={translate(feed.loading ? "正在刷新报价" : "刷新报价")}
+            icon={{ sign: "↻" }}
+            aria-busy={feed.loading}
+            disabled={feed.loading || !feed.canRefresh}
+            onClick={feed.refresh}
+          />
+          <IconButton
+            label={translate("行情说明")}
+            icon={{ sign: "?" }}
+            aria-expanded={isOpen}
+            aria-controls={sources}
+            onClick={() => setOpen(!isOpen)}
+          />
+        </span>
+      </div>
+      <SamplePricesNote />
+      {feed.error && <Alert>{translateComposed(feed.error)}</Alert>}
+      <div id={sources} hidden={!isOpen}>
+        {isOpen && <QuoteSources quotes={feed.quotes} />}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,29 @@
+import type { ReferenceQuote } from "../../domain/market/referenceQuote";
+
+const dollars = new Intl.NumberFormat("en-US", { style: "currency", currency: "USD" });
+const localTime = new Intl.DateTimeFormat("zh-CN", { dateStyle: "short", timeStyle: "medium", hourCycle: "h23" });
+
+/** Prices and the cash journal stay in US dollars, whatever currency the learner sees the account in. */
+export function formatUsd(amount: number): string {
+  return dollars.format(amount);
+}
+
+export function formatLocalTime(instant: string): string {
+  return localTime.format(new Date(instant));
+}
+
+export function quoteKindLabel({ kind }: ReferenceQuote): string {
+  return {
+    "option-eod": "期权日终买卖价 · 非实时",
+    "daily-close": "日终收盘 · 非实时",
+    aggregate: "聚合参考报价 · 非交易所实时价",
+  }[kind];
+}
+
+export function quoteTimeLabel({ kind }: ReferenceQuote): string {
+  return kind === "aggregate" ? "报价文件生成时间" : "报价日期";
+}
+
+export function quoteTimeText({ kind, quotedAt }: ReferenceQuote): string {
+  return kind === "aggregate" ? formatLocalTime(quotedAt) : quotedAt;
+}
