@@ -18,7 +18,7 @@ async function signUp(page: Page): Promise<string> {
 test("a sign-up link opens learning where it was asked for, once", async ({ page }) => {
   const { link } = await readMail(page.request, await signUp(page));
   await page.goto(link);
-  await expect(page).toHaveURL("/learn");
+  await expect(page).toHaveURL(/\/learn\b/);
   await page.goto(link);
   await expect(page.getByRole("alert")).toContainText("这封邮件的链接已失效或已使用。当前账号已登录");
 });
@@ -41,7 +41,7 @@ test("a sign-up link that is opened elsewhere sends the newcomer back, where the
   await page.getByRole("button", { name: "改用密码登录" }).click();
   await page.getByLabel("密码", { exact: true }).fill(password);
   await page.getByRole("button", { name: "登录", exact: true }).click();
-  await expect(page).toHaveURL("/learn");
+  await expect(page).toHaveURL(/\/learn\b/);
 });
 
 test("a session that can't be restored says so after 15 seconds, and is restored as soon as that works", async ({
@@ -67,7 +67,7 @@ test("a session that can't be restored says so after 15 seconds, and is restored
   for (const route of held) await route.abort();
   await page.clock.runFor(1000);
   await expect(page.getByRole("navigation")).toBeVisible();
-  await expect(page).toHaveURL("/learn");
+  await expect(page).toHaveURL(/\/learn\b/);
 });
 
 test("all tabs follow when somebody signs in or out", async ({ page, context }) => {

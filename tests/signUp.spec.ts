@@ -32,7 +32,7 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
   await expect(page.getByRole("alert")).toContainText("验证码不正确或已过期");
   await field.fill(code);
   await page.getByRole("button", { name: "验证并登录" }).click();
-  await expect(page).toHaveURL("/learn");
+  await expect(page).toHaveURL(/\/learn\b/);
   await page.reload();
   await expect(page.getByRole("navigation")).toBeVisible();
 

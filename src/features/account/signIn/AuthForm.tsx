@@ -45,7 +45,9 @@ export function AuthForm({
   };
   return (
     <form className="auth-form" onSubmit={submit}>
-      <h1>{title}</h1>
+      <h1 key={title} ref={takeFocus} tabIndex={-1}>
+        {title}
+      </h1>
       {notice}
       <fieldset disabled={busy}>{children}</fieldset>
       <Button type="submit" busy={busy} disabled={disabled}>
@@ -59,4 +61,9 @@ export function AuthForm({
       {note && <p className="note">{note}</p>}
     </form>
   );
+}
+
+/** What had it may have gone with the form before. */
+function takeFocus(heading: HTMLElement | null): void {
+  heading?.focus({ preventScroll: true });
 }
