@@ -124,6 +124,21 @@ test("a damaged record stays as it is until the learner restores a backup, and n
   expect((await openTab()).app.value).toMatchObject({ storageStatus: "ready", xp: 5 });
 });
 
+test("a paper account that doesn't add up blocks saving, and a reset opens another one", async () => {
+  const { keys, openTab } = testTabs();
+  const { app } = await openTab();
+  await app.value.claimDailyReward();
+  const stored = JSON.parse(localStorage.getItem(keys.state)!) as object;
+  localStorage.setItem(keys.state, JSON.stringify({ ...stored, paperCash: 1_000_000 }));
+
+  const refused = await openTab();
+  expect(refused.app.value).toMatchObject({ storageStatus: "restore-error", paperAccount: null, xp: 5 });
+  expect(await refused.app.value.setDisplayName("小林")).toBe(false);
+  expect(await refused.app.value.resetDemoData()).toBe(true);
+  expect(refused.app.value).toMatchObject({ storageStatus: "ready", paperCash: 1200, xp: 5 });
+  expect(await refused.app.value.setDisplayName("小林")).toBe(true);
+});
+
 test("without a journal, pages show what local storage has and save nothing", async () => {
   const { openTab } = testTabs();
   const { app } = await openTab();
