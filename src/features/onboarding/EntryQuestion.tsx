@@ -4,6 +4,7 @@ import { hasSeveralAnswers, isEntryAnswerValid } from "../../domain/entry/entryJ
 import type { EntryQuestionId } from "../../domain/entry/entryQuestion";
 import { answerEntryQuestion, noteEntryAnswer } from "../../domain/entry/entrySteps";
 import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocument";
+import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { Button } from "../../ui/primitives/Button";
 import { ChoiceCard, ChoiceList } from "../../ui/primitives/ChoiceCard";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -23,17 +24,22 @@ type EntryQuestionProps = {
 export function EntryQuestion({ id, document, caption, wayOut, direction, isSettled }: EntryQuestionProps) {
   const translate = useInterfaceText();
   const { entry, update, busy } = useEntryJourney();
+  const armFeedback = useFeedbackTrigger();
   /** The learner sees a choice at once, while it is being stored. */
   const [chosen = [entry.answers[id] ?? []].flat(), setChosen] = useState<readonly number[]>();
   const saving = useRef<Promise<unknown>>(Promise.resolve());
+  const isAnswered = useRef(false);
   const { copy, questions } = document;
   const { title, subtitle, legend, options } = questions[id];
   const multi = hasSeveralAnswers(id);
 
   const store = async (option: readonly number[], change: typeof noteEntryAnswer) => {
     const answer = multi ? option : option[0];
+    const confirm = armFeedback(false);
     const isStored = await update((journey) => change(journey, id, answer));
+    if (isStored) confirm("selection");
     setChosen((current) => (isStored && current !== option ? current : undefined));
+    isAnswered.current = isStored && change === answerEntryQuestion;
   };
   const choose = (option: number) => {
     if (!isSettled) return;
@@ -48,7 +54,9 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
     }
   };
   const goOn = () => {
-    if (isSettled) saving.current = saving.current.then(() => store(chosen, answerEntryQuestion));
+    if (!isSettled || isAnswered.current) return;
+    isAnswered.current = true;
+    saving.current = saving.current.then(() => store(chosen, answerEntryQuestion));
   };
 
   const show = (text: string) => translate(normalizeProductName(text));

@@ -56,17 +56,22 @@ test("the phone's back button goes through the questions, and leaves at the firs
   expect(isBackTaken()).toBe(false);
 });
 
-test("quick ticks all count", async () => {
+test("quick ticks all count, and a second tap on the button is none", async () => {
   await setGuestJourney({ ...defaultEntryJourney(), answers: { start: 1, skill: 0 }, question: 2 });
   await openScreen();
   const ticks = page.getByRole("checkbox");
   await expect.element(ticks.first()).toBeVisible();
-  for (const tick of ticks.elements()) {
-    (tick as HTMLElement).click();
+  const tap = async (element: Element) => {
+    (element as HTMLElement).click();
     // The next tap is an event of its own, long before anything is stored.
     await new Promise((resolve) => setTimeout(resolve));
-  }
-  await vi.waitFor(async () => expect((await readJourney()).answers.barriers).toEqual([0, 1, 2, 3]));
+  };
+  for (const tick of ticks.elements()) await tap(tick);
+  const next = page.getByRole("button", { name: "继续" }).element();
+  for (const button of [next, next]) await tap(button);
+  await expect.element(page.getByText("4 / 11")).toBeVisible();
+  expect((await readJourney()).answers.barriers).toEqual([0, 1, 2, 3]);
+  await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
 });
 
 test("a reset in the middle of the last step leaves the plan open, and paying stays with one grant", async () => {
