@@ -50,7 +50,8 @@ export async function pushLearningEvents(run: SyncRun, contracts: LessonContract
       if (kind === "network") throw error;
       refused.add(stream);
     }
-    if (performance.now() - lastWrite > pauseBetweenWrites) await writeDown();
+    // A reset would withdraw a completion that isn't written yet, and its XP with it.
+    if (event.kind === "complete" || performance.now() - lastWrite > pauseBetweenWrites) await writeDown();
   }
   await writeDown();
 }

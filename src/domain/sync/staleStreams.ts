@@ -1,3 +1,4 @@
+import { sameCanonicalJson } from "../base/canonicalJson";
 import { markMigrationEvents } from "../account/migrationBatch";
 import type { OptionsCourseReference } from "../course/courseVersion";
 import { JournalRefusalError } from "./journalRefusal";
@@ -17,6 +18,12 @@ export interface StaleStreamView {
   readonly pendingIds: readonly string[];
   /** 0 without a cloud head. */
   readonly headRevision: number;
+}
+
+/** What a stream looks like to a learner who is asked whether it may stop. */
+export function viewOfStream({ pending, heads }: LearningSyncRecord, stream: string): StaleStreamView {
+  const pendingIds = pending.filter((event) => streamOf(event) === stream).map(({ id }) => id);
+  return { pendingIds, headRevision: heads[stream]?.revision ?? 0 };
 }
 
 /** Streams with waiting events or a problem whose lesson has moved on to another version, or is gone. */
@@ -45,7 +52,7 @@ export function retireStaleStream<D extends LearningDocument>(
   if (!known || version === known.contentVersion)
     throw new JournalRefusalError("这不是旧版待同步记录，当前版本的学习不能按旧版停止，请重新核对。");
   const ids = events.map((event) => event.id);
-  if (ids.join() !== pendingIds.join() || (head?.revision ?? 0) !== headRevision)
+  if (!sameCanonicalJson(viewOfStream(record, stream), { pendingIds, headRevision }))
     throw new JournalRefusalError("旧版待同步记录已变化，请重新核对后确认。");
   if (record.archives.length >= maxConflictCopies)
     throw new JournalRefusalError("学习冲突副本达到50份，请先导出并处理，再停止旧版记录。");

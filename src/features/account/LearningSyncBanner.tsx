@@ -1,4 +1,67 @@
+import { useEffect, useState } from "react";
+import { useLocation } from "react-router";
+import { useLearningSync } from "../../cloud/sync/learningSync";
+import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { OriginLink } from "../../ui/navigation/OriginLink";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import "./LearningSyncBanner.css";
+
 type LearningSyncBannerProps = { compact?: boolean };
 
-/** Until records are synced, there is nothing to say about it. */
-export const LearningSyncBanner: (props: LearningSyncBannerProps) => null = () => null;
+/** Most runs take less, and would only make the page jump. */
+const noticeableMs = 1000;
+
+/** Says above every page what keeps the learner's records from being the same everywhere. */
+export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps) {
+  const translate = useInterfaceText();
+  const { pathname } = useLocation();
+  const { enabled, journal, problem, working } = useLearningSync();
+  const waiting = journal ? countWaiting(journal) : 0;
+  const isBusy = useOutlasting(working || waiting > 0, noticeableMs);
+  const need = needFor(journal, problem, translate);
+  const progress = working ? translate("正在同步学习记录…") : translate("{0} 条学习或偏好记录待同步", waiting);
+  const status = need || (isBusy && !compact && progress);
+  if (!enabled || /^\/account\/?$/.test(pathname) || !status) return null;
+  return (
+    <aside className="sync-banner" aria-label={translate("学习同步状态")}>
+      <span role="status">{status}</span>
+      <OriginLink to="/account/settings/sync">{translate("查看同步")}</OriginLink>
+    </aside>
+  );
+}
+
+/** Events of lessons, and answers to questionnaires. */
+export function countWaiting({ pending, preferences }: LearningSyncRecord): number {
+  return pending.length + (preferences?.pending.length ?? 0);
+}
+
+/** What doesn't go away by itself. */
+function needFor(
+  journal: LearningSyncRecord | null,
+  problem: string,
+  translate: ReturnType<typeof useInterfaceText>,
+): string {
+  const conflicts = countConflicts(journal?.problems);
+  const ofPreferences = countConflicts(journal?.preferences?.problems);
+  if (journal?.paused) return translate("学习同步已暂停");
+  if (ofPreferences > 0) return translate("{0} 项学习或偏好记录需要核对", conflicts + ofPreferences);
+  if (conflicts > 0) return translate("{0} 节学习记录需要核对", conflicts);
+  return problem && translate("学习同步暂未完成");
+}
+
+function countConflicts(problems: Readonly<Record<string, { readonly kind: string } | undefined>> = {}): number {
+  return Object.values(problems).filter((problem) => problem?.kind === "conflict").length;
+}
+
+function useOutlasting(isOn: boolean, milliseconds: number): boolean {
+  const [hasLasted, setHasLasted] = useState(false);
+  useEffect(() => {
+    if (!isOn) return undefined;
+    const timer = setTimeout(() => setHasLasted(true), milliseconds);
+    return () => {
+      clearTimeout(timer);
+      setHasLasted(false);
+    };
+  }, [isOn, milliseconds]);
+  return isOn && hasLasted;
+}

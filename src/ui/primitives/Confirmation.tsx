@@ -4,6 +4,8 @@ import { Checkbox } from "./Checkbox";
 import "./Confirmation.css";
 
 type ConfirmationProps = {
+  /** Accessible name of the question. */
+  label?: string;
   /** What will happen. */
   children: ReactNode;
   /** What the learner ticks before the button takes a press. */
@@ -17,6 +19,7 @@ type ConfirmationProps = {
 
 /** Asks once more, on the page itself, before something that can't be undone. */
 export function Confirmation({
+  label,
   children,
   acknowledgement,
   confirm,
@@ -27,7 +30,7 @@ export function Confirmation({
 }: ConfirmationProps) {
   const [acknowledged, setAcknowledged] = useState(acknowledgement === undefined);
   return (
-    <div className="confirmation" role="group">
+    <div className="confirmation" role="group" aria-label={label}>
       <div>{children}</div>
       {acknowledgement !== undefined && (
         <Checkbox checked={acknowledged} onChange={setAcknowledged} disabled={busy}>

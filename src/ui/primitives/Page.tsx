@@ -12,11 +12,19 @@ export function Page({ width = "app", children }: PageProps) {
   return <div className={`page page-${width}`}>{children}</div>;
 }
 
-type SectionProps = { title: ReactNode; right?: ReactNode; children: ReactNode };
+type SectionProps = {
+  title: ReactNode;
+  right?: ReactNode;
+  /** For links that lead to it. */
+  id?: string;
+  /** Accessible name, for sections that are found by it. */
+  label?: string;
+  children: ReactNode;
+};
 
-export function Section({ title, right, children }: SectionProps) {
+export function Section({ title, right, id, label, children }: SectionProps) {
   return (
-    <section className="section">
+    <section className="section" id={id} aria-label={label}>
       <header>
         <h2>{title}</h2>
         {right}

@@ -1,0 +1,263 @@
+import { type ReactNode, useState } from "react";
+import { type LearningSyncContextValue, useLearningSync } from "../../cloud/sync/learningSync";
+import { errorText } from "../../domain/base/errorText";
+import type { LearningHead } from "../../domain/sync/learningHead";
+import { streamOf } from "../../domain/sync/learningHead";
+import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { viewOfStream } from "../../domain/sync/staleStreams";
+import { useAppState } from "../../state/appState";
+import { listLessons } from "../../state/courses/courseLists";
+import { Button } from "../../ui/primitives/Button";
+import { Card } from "../../ui/primitives/Card";
+import { Confirmation } from "../../ui/primitives/Confirmation";
+import { Details } from "../../ui/primitives/Details";
+import { Alert } from "../../ui/primitives/Feedback";
+import { Section } from "../../ui/primitives/Page";
+import { Status } from "../../ui/primitives/Status";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { countWaiting } from "./LearningSyncBanner";
+import { useLearningSyncExport } from "./useLearningSyncExport";
+
+/** What the learner is being asked. One question at a time. */
+type Question =
+  | { readonly about: "resume" }
+  | { readonly about: "clear"; readonly ids: readonly string[] }
+  | { readonly about: "adopt"; readonly stream: string };
+
+type StopConfirmation = Parameters<LearningSyncContextValue["retireStream"]>[1] & { readonly stream: string };
+
+/** The account setting where a learner looks after the sync and settles what it can't decide. */
+export function LearningSyncCard() {
+  return useLearningSync().enabled ? <SyncSettings /> : null;
+}
+
+function SyncSettings() {
+  const translate = useInterfaceText();
+  const sync = useLearningSync();
+  const { journal, working, problem, staleStreams } = sync;
+  const [question, setQuestion] = useState<Question>();
+  const answer = (act: () => unknown) => {
+    setQuestion(undefined);
+    act();
+  };
+  const close = () => setQuestion(undefined);
+  const { lastSuccessAt, paused = false, dataBlock, problems = {}, archives = [] } = journal ?? {};
+  return (
+    <Section id="learning-sync" label={translate("学习云同步")} title={translate("学习云同步")}>
+      <p className="secondary">
+        {translate(
+          "同步当前账号的阅读位置、练习尝试、完成记录、学习时长与问卷偏好。模拟资金、签到 XP 与工具记录仍保存在各设备本机。",
+        )}
+      </p>
+      <p className="note" role="status">
+        {translate("待同步 {0} 条", journal ? countWaiting(journal) : "—")} ·{" "}
+        {lastSuccessAt
+          ? translate("上次核对 {0}", new Date(lastSuccessAt).toLocaleString())
+          : translate("尚未完成云端核对")}
+      </p>
+      {problem && <Alert>{translate(problem)}</Alert>}
+      <Button busy={working} disabled={paused} onClick={() => void sync.sync()}>
+        {translate(working ? "正在同步…" : "同步学习记录")}
+      </Button>
+      {paused && (
+        <Card tone="notice" className="stack">
+          <p>{translate(pauseNotice(dataBlock))}</p>
+          <Button variant="secondary" disabled={working} onClick={() => setQuestion({ about: "resume" })}>
+            {translate(dataBlock ? "重新核对学习空间" : "恢复学习同步")}
+          </Button>
+        </Card>
+      )}
+      {question?.about === "resume" && (
+        <Confirmation
+          label={translate("确认恢复学习同步")}
+          confirm={translate("确认恢复同步")}
+          cancel={translate("取消恢复")}
+          busy={working}
+          onConfirm={() => answer(sync.resume)}
+          onCancel={close}
+        >
+          {translate(
+            dataBlock
+              ? "只核对账号当前空间；若已删除或代次不同，继续保留本机记录并暂停，不会将旧队列改为新代次。"
+              : "恢复后，账号的云端学习历史可能重新出现在本机；存在不同记录时需另行核对。",
+          )}
+        </Confirmation>
+      )}
+      {Object.entries(problems).map(([stream, { kind, message }]) => {
+        const head = journal!.heads[stream];
+        const isAdoptable = kind === "conflict" && head !== undefined && !staleStreams.includes(stream);
+        return (
+          <Card key={stream} className="stack">
+            <h3>{translate(lessonTitle(journal!, stream, "学习记录"))}</h3>
+            <p className="secondary">{translate(message)}</p>
+            {isAdoptable && question?.about === "adopt" && question.stream === stream ? (
+              <Confirmation
+                label={translate("确认采用云端学习记录")}
+                confirm={translate("保留副本并采用云端")}
+                cancel={translate("继续保留本机记录")}
+                busy={working}
+                onConfirm={() => answer(() => sync.acceptCloud(stream))}
+                onCancel={close}
+              >
+                <CloudProgress head={head} />
+              </Confirmation>
+            ) : (
+              isAdoptable && (
+                <Button
+                  variant="secondary"
+                  disabled={working || dataBlock !== undefined}
+                  onClick={() => setQuestion({ about: "adopt", stream })}
+                >
+                  {translate("核对并采用云端记录")}
+                </Button>
+              )
+            )}
+          </Card>
+        );
+      })}
+      {journal && <StaleStreams journal={journal} />}
+      <Details summary={translate("冲突副本与导出（{0} 份）", journal ? archives.length : "—")}>
+        <ConflictCopies onClear={() => setQuestion({ about: "clear", ids: archives.map(({ id }) => id) })}>
+          {question?.about === "clear" && (
+            <Confirmation
+              label={translate("确认清除冲突副本")}
+              confirm={translate("确认清除副本")}
+              cancel={translate("保留副本")}
+              busy={working}
+              onConfirm={() => answer(() => sync.clearArchives(question.ids))}
+              onCancel={close}
+            >
+              {translate(
+                "请先导出并确认已保存。将清除本次选中的 {0} 份副本，其后新增的副本保留。清除不可撤销，不影响云端历史或当前待同步记录。",
+                question.ids.length,
+              )}
+            </Confirmation>
+          )}
+        </ConflictCopies>
+      </Details>
+    </Section>
+  );
+}
+
+function CloudProgress({ head }: { head: LearningHead }) {
+  const translate = useInterfaceText();
+  const { completed, pageIndex } = head.progress;
+  return translate(
+    "云端进度：{0}。采用前会保留本机进度与待同步事件副本，当前未提交事件不再发送；不会补发 XP 或模拟资金。",
+    completed ? translate("已完成") : translate("第 {0} 步", pageIndex + 1),
+  );
+}
+
+/** Waiting records of lesson versions that are no longer offered: the learner may stop them. */
+function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
+  const translate = useInterfaceText();
+  const { staleStreams, working, retireStream } = useLearningSync();
+  const { getLocalWriteStamp } = useAppState();
+  const [asked, setAsked] = useState<StopConfirmation>();
+  const [error, setError] = useState("");
+  const awaited = new Set(Object.values(journal.applied).map(({ waitingForCompletion }) => waitingForCompletion));
+
+  async function stop({ stream, ...confirmation }: StopConfirmation) {
+    try {
+      await retireStream(stream, confirmation);
+    } catch (failure) {
+      setError(errorText(failure, "旧版记录未停止，原记录保留。"));
+    }
+    setAsked(undefined);
+  }
+
+  return (
+    <>
+      {staleStreams.map((stream) => {
+        const view = viewOfStream(journal, stream);
+        const isAwaited = view.pendingIds.some((id) => awaited.has(id));
+        return (
+          <Card key={stream} className="stack">
+            <h3>{translate(lessonTitle(journal, stream, "旧版学习记录"))}</h3>
+            <p className="secondary" role={isAwaited ? "status" : undefined}>
+              {isAwaited
+                ? translate(
+                    "本机已完成，旧版完成记录正在等待服务器确认。此设备可保留复习入口，跨设备解锁以服务器回执为准。",
+                  )
+                : translate(
+                    "这份记录属于旧版或已归档课节，待发 {0} 条。可先导出，再核对是否停止发送。",
+                    view.pendingIds.length,
+                  )}
+            </p>
+            {asked?.stream === stream ? (
+              <Confirmation
+                label={translate("确认停止旧版待同步记录")}
+                confirm={translate("保留副本并停止旧版发送")}
+                cancel={translate("保留旧版待同步记录")}
+                busy={working}
+                onConfirm={() => void stop(asked)}
+                onCancel={() => setAsked(undefined)}
+              >
+                <p>{translate("将停止发送这 {0} 条旧版事件，并保留本机副本供导出。", asked.pendingIds.length)}</p>
+                {asked.pendingIds.some((id) => awaited.has(id)) && (
+                  <p>
+                    {translate(
+                      "本日的完成仍待确认。停止发送后，当前设备将重新按已确认记录判断本日和后续课程的解锁资格。",
+                    )}
+                  </p>
+                )}
+              </Confirmation>
+            ) : (
+              <Button
+                variant="secondary"
+                disabled={working}
+                onClick={() => {
+                  setError("");
+                  setAsked({ stream, ...view, stamp: getLocalWriteStamp() });
+                }}
+              >
+                {translate("核对并停止旧版待同步记录")}
+              </Button>
+            )}
+          </Card>
+        );
+      })}
+      {error && <Alert>{translate(error)}</Alert>}
+    </>
+  );
+}
+
+function ConflictCopies({ onClear, children }: { onClear: () => void; children: ReactNode }) {
+  const translate = useInterfaceText();
+  const { journal, working } = useLearningSync();
+  const { exportLearningSyncRecord, status, error } = useLearningSyncExport();
+  return (
+    <div className="stack">
+      <p className="secondary">
+        {translate(
+          "副本仅保留在当前设备，不会自动上传。同步记录导出也包含待同步事件，请妥善保管。此文件用于核对／恢复，不是模拟资产备份。",
+        )}
+      </p>
+      <Button variant="secondary" onClick={() => void exportLearningSyncRecord()}>
+        {translate("导出同步记录与副本")}
+      </Button>
+      {journal && journal.archives.length > 0 && (
+        <Button variant="text" disabled={working} onClick={onClear}>
+          {translate("清除本机冲突副本")}
+        </Button>
+      )}
+      {children}
+      {status && <Status>{translate(status)}</Status>}
+      {error && <Alert>{translate(error)}</Alert>}
+    </div>
+  );
+}
+
+function pauseNotice(dataBlock: LearningSyncRecord["dataBlock"]): string {
+  if (!dataBlock)
+    return "本机重置或恢复后已暂停同步；恢复同步会重新核对云端历史。云端记录及本机冲突副本不会因本机重置被删除。";
+  return dataBlock.kind === "closed"
+    ? "云端学习数据已删除，旧设备同步已暂停。本机原记录保留，可先导出；重新开始需明确建立新的学习空间。"
+    : "云端已开始新的学习空间，此设备仍保留旧记录。需核对并重建本机空间，不能直接把旧队列上传到新空间。";
+}
+
+/** Lessons that are no longer offered go by their id. */
+function lessonTitle({ heads, pending }: LearningSyncRecord, stream: string, otherwise: string): string {
+  const { lessonId } = heads[stream] ?? pending.find((event) => streamOf(event) === stream) ?? {};
+  return listLessons().find(({ id }) => id === lessonId)?.title ?? lessonId ?? otherwise;
+}
