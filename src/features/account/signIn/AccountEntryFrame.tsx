@@ -1,17 +1,21 @@
 import type { ReactNode } from "react";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import "./AccountEntryFrame.css";
 
 type AccountEntryFrameProps = { back?: ReactNode; children: ReactNode };
 
 /** The page of those whose records aren't open: ink with Lumo, and one column beside or below it. */
 export function AccountEntryFrame({ back, children }: AccountEntryFrameProps) {
+  const choose = useTextChoice();
   return (
     <div className="account-entry">
       <div className="account-entry-back">{back}</div>
       <div className="account-entry-panel">
         <img src="/strivane/logos/k-loom-wordmark-onink.svg" alt="Strivana" />
       </div>
-      <div className="account-entry-column">{children}</div>
+      <section className="account-entry-column" aria-label={choose("Strivana 账号", "Strivana account")}>
+        {children}
+      </section>
     </div>
   );
 }

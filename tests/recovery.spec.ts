@@ -1,0 +1,96 @@
+import { expect, type Page, test } from "@playwright/test";
+import { LearnerBackend } from "./learnerBackend";
+import { newAddress } from "./mails";
+
+const backend = new LearnerBackend();
+const minute = 60_000;
+const newPassword = "a new long password";
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+test.beforeAll(({ baseURL }) => backend.open(baseURL!));
+test.afterAll(() => backend.close());
+test.beforeEach(({ context }) => backend.connect(context));
+
+/** Their last mail is a while ago. */
+async function forgetfulLearner(): Promise<string> {
+  const email = newAddress();
+  await backend.signUp(email, "correct horse battery");
+  backend.ahead += minute;
+  return email;
+}
+
+async function askForMail(page: Page, email: string): Promise<{ code: string; link: string }> {
+  await page.goto("/account");
+  await press(page, "忘记密码？");
+  await page.getByLabel("邮箱").fill(email);
+  await press(page, "发送验证码");
+  await expect(page.getByRole("button", { name: /重新发送（\d+ 秒）/ })).toBeDisabled();
+  return backend.mailTo(email);
+}
+
+async function choosePassword(page: Page): Promise<void> {
+  await expect(page.getByRole("heading", { name: "设置新密码" })).toBeVisible();
+  await page.getByLabel("新密码", { exact: true }).fill(newPassword);
+  await page.getByLabel("确认新密码").fill("another password");
+  await press(page, "保存新密码");
+  await expect(page.getByRole("alert")).toContainText("两次输入的新密码不一致。");
+  await page.getByLabel("确认新密码").fill(newPassword);
+  await press(page, "保存新密码");
+  await expect(page.getByRole("status").filter({ hasText: "密码已更新，请使用新密码登录。" })).toBeVisible();
+}
+
+async function signIn(page: Page, email: string): Promise<void> {
+  await page.getByLabel("邮箱").fill(email);
+  await page.getByLabel("密码", { exact: true }).fill(newPassword);
+  await press(page, "登录");
+  await expect(page).toHaveURL(/\/learn\b/);
+}
+
+test("a forgotten password is replaced with the code from the mail", async ({ page }) => {
+  const email = await forgetfulLearner();
+  const { code } = await askForMail(page, email);
+  const field = page.getByLabel("验证码");
+  await field.fill(code.slice(1));
+  await press(page, "验证验证码");
+  await expect(page.getByRole("alert")).toContainText("请输入邮件中的 8 位验证码。");
+  await field.fill(code);
+  await press(page, "验证验证码");
+  await choosePassword(page);
+  await signIn(page, email);
+});
+
+test("the link in the mail does the same, and nothing else opens before the new password", async ({
+  page,
+  context,
+}) => {
+  const email = await forgetfulLearner();
+  const { link } = await askForMail(page, email);
+  await page.goto(link);
+  await expect(page.getByRole("heading", { name: "设置新密码" })).toBeVisible();
+  const otherTab = await context.newPage();
+  await otherTab.goto("/portfolio");
+  await expect(otherTab.getByRole("heading", { name: "设置新密码" })).toBeVisible();
+  await page.reload();
+  await choosePassword(page);
+  await expect(page).toHaveURL("/account");
+  await signIn(page, email);
+});
+
+test("a link that is an hour old leads to the next one", async ({ page }) => {
+  const email = await forgetfulLearner();
+  const { link } = await askForMail(page, email);
+  backend.ahead += 61 * minute;
+  await page.goto(link);
+  await expect(page.getByRole("alert")).toContainText("旧邮件链接");
+  await expect(page).toHaveURL("/account?email-link=invalid");
+});
+
+test("a link for another device says where to go", async ({ page, browser }) => {
+  const { link } = await askForMail(page, await forgetfulLearner());
+  const elsewhere = await browser.newContext();
+  await backend.connect(elsewhere);
+  const otherDevice = await elsewhere.newPage();
+  await otherDevice.goto(link);
+  await expect(otherDevice).toHaveURL(/\/account\?email-link=other-device$/);
+  await elsewhere.close();
+});
