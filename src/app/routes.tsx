@@ -68,14 +68,14 @@ export const pages = {
     "/discover/social-security": redirect("/calculators/social-security"),
   },
   portfolio: {
-    "/portfolio": coming("投资组合"), // core: market/PortfolioPage
+    "/portfolio": core("PortfolioPage", () => import("../features/market/PortfolioPage")),
     "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage")),
-    "/portfolio/orders": coming("模拟订单记录"), // core: market/PaperOrderHistoryPage
-    "/portfolio/ledger": coming("资金流水"), // on demand: market/PaperLedgerPage
+    "/portfolio/orders": core("PaperOrderHistoryPage", () => import("../features/market/PaperOrderHistoryPage")),
+    "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/PaperLedgerPage")),
     "/portfolio/cloud": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
     "/paper-account": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
     "/market": coming("全球市场行情"), // on demand: market/MarketPage
-    "/assets": coming("模拟资产"), // core: market/PaperMarketPage
+    "/assets": core("PaperMarketPage", () => import("../features/market/PaperMarketPage")),
     "/asset/:symbol": coming("模拟资产"), // core: market/AssetDetailPage
     "/paper-order/:symbol": coming("模拟订单"), // core: market/PaperOrderPage
   },

@@ -126,6 +126,12 @@ export function fundingBalanceCents(ledger: FundingLedger): number {
   return sumCents(ledger.events);
 }
 
+/** The newest event first, each with the cash that it left. */
+export function withRunningBalance(events: readonly FundingEvent[]): (FundingEvent & { readonly balance: number })[] {
+  let balance = 0;
+  return events.map((event) => ({ ...event, balance: (balance += event.amountCents) })).toReversed();
+}
+
 /** What learning added to the cash of this cycle. */
 export function fundingGrantsCents(ledger: FundingLedger): number {
   return sumCents(ledger.events.filter(isGrant));

@@ -1,7 +1,9 @@
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 
 const dollars = new Intl.NumberFormat("en-US", { style: "currency", currency: "USD" });
-const localTime = new Intl.DateTimeFormat("zh-CN", { dateStyle: "short", timeStyle: "medium", hourCycle: "h23" });
+const fullTime = { dateStyle: "short", timeStyle: "medium", hourCycle: "h23" } as const;
+const localTime = new Intl.DateTimeFormat("zh-CN", fullTime);
+const shanghaiTime = new Intl.DateTimeFormat("zh-CN", { ...fullTime, timeZone: "Asia/Shanghai" });
 
 /** Prices and the cash journal stay in US dollars, whatever currency the learner sees the account in. */
 export function formatUsd(amount: number): string {
@@ -10,6 +12,11 @@ export function formatUsd(amount: number): string {
 
 export function formatLocalTime(instant: string): string {
   return localTime.format(new Date(instant));
+}
+
+/** Grants are counted by the days of Shanghai, so the cash journal tells its times. */
+export function formatShanghaiTime(instant: string): string {
+  return shanghaiTime.format(new Date(instant));
 }
 
 export function quoteKindLabel({ kind }: ReferenceQuote): string {

@@ -2,7 +2,7 @@ import { type ReactNode, useId } from "react";
 import "./Field.css";
 
 export type FieldTexts = {
-  label: string;
+  label: ReactNode;
   help?: ReactNode;
   /** What is wrong with the value; stands in the help's place. */
   error?: ReactNode;

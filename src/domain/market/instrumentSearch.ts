@@ -1,0 +1,21 @@
+import type { Instrument } from "./instrument";
+
+export const instrumentCategories = ["全部", "股票", "期权", "加密资产"] as const;
+export type CategoryFilter = (typeof instrumentCategories)[number];
+export type InstrumentSearch = (query: string, category: CategoryFilter) => Instrument[];
+
+/** Searches symbols and names. What can be prepared is, so that twelve thousand instruments take a fraction of a frame. */
+export function instrumentSearch(instruments: readonly Instrument[]): InstrumentSearch {
+  const entries = instruments.map((instrument) => ({
+    instrument,
+    text: `${instrument.symbol} ${instrument.name}`.toLocaleLowerCase(),
+  }));
+  return (query, category) => {
+    const wanted = query.trim().toLocaleLowerCase();
+    return entries
+      .filter(
+        ({ instrument, text }) => (category === "全部" || instrument.category === category) && text.includes(wanted),
+      )
+      .map(({ instrument }) => instrument);
+  };
+}

@@ -1,0 +1,48 @@
+import type { Holding } from "../../domain/market/holding";
+import { useDisplayCurrency } from "../../ui/device/displayCurrency";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { Amount } from "../../ui/primitives/Amount";
+import { Button } from "../../ui/primitives/Button";
+import { ListRow } from "../../ui/primitives/ListRow";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { Quantity } from "./Quantity";
+import { QuoteDetails } from "./QuoteDetails";
+
+export function HoldingRow({ holding, isFresh }: { holding: Holding; isFresh: boolean }) {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  const { format, signed } = useDisplayCurrency();
+  const { position, instrument, quote, marketValue, unrealizedPnl } = holding;
+  const { symbol, quantity, costBasis } = position;
+  return (
+    <ListRow
+      avatar={symbol[0]}
+      title={<span className={isFresh ? "fresh-holding" : undefined}>{instrument?.option?.underlying ?? symbol}</span>}
+      detail={instrument?.name ?? translate("未收录资产")}
+      figure={
+        <>
+          <span className="visually-hidden">{translate("参考市值")} </span>
+          {marketValue === undefined ? choose("待估值", "Unavailable") : format(marketValue)}
+        </>
+      }
+      change={
+        unrealizedPnl === undefined ? (
+          translate("浮动盈亏待估值")
+        ) : (
+          <Amount trend={unrealizedPnl}>{translate("模拟浮动 {0}", signed(unrealizedPnl))}</Amount>
+        )
+      }
+      action={
+        instrument && (
+          <Button variant="text" to={`/paper-order/${encodeURIComponent(symbol)}?side=sell`}>
+            {translate("模拟卖出")}
+          </Button>
+        )
+      }
+    >
+      <Quantity symbol={symbol} quantity={quantity} /> · {translate("持仓成本 {0}", format(costBasis))}
+      <br />
+      <QuoteDetails quote={quote} />
+    </ListRow>
+  );
+}
