@@ -44,6 +44,30 @@ test("a sign-up link that is opened elsewhere sends the newcomer back, where the
   await expect(page).toHaveURL(/\/learn\b/);
 });
 
+test("an address that isn't confirmed asks for its code, and one with an account isn't given away", async ({
+  page,
+  browser,
+}) => {
+  const email = await signUp(page);
+  await page.getByRole("button", { name: "改用密码登录" }).click();
+  await page.getByLabel("密码", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "登录", exact: true }).click();
+  await expect(heading(page, "验证邮箱")).toBeVisible();
+  await expect(page.getByRole("button", { name: /重发验证码（\d+ 秒）/ })).toBeDisabled();
+  await page.getByLabel("验证码").fill((await readMail(page.request, email)).code);
+  await page.getByRole("button", { name: "验证并登录" }).click();
+  await expect(page).toHaveURL(/\/learn\b/);
+
+  const otherDevice = await (await browser.newContext()).newPage();
+  await otherDevice.goto(`/account?from=assessment&mode=login#assessment-email=${email}`);
+  await expect(otherDevice.getByLabel("邮箱")).toHaveValue(email);
+  await expect(otherDevice).toHaveURL("/account?from=assessment&mode=login");
+  await otherDevice.getByRole("button", { name: "创建账号" }).click();
+  await otherDevice.getByLabel("密码", { exact: true }).fill("another password");
+  await otherDevice.getByRole("button", { name: "创建账号" }).click();
+  await expect(otherDevice.getByRole("status")).toHaveText("无法创建账号。请尝试登录，或通过「忘记密码？」找回密码。");
+});
+
 test("a session that can't be restored says so after 15 seconds, and is restored as soon as that works", async ({
   page,
   context,

@@ -104,16 +104,16 @@ export class SignInClient {
   async exchangeCode(code: string): Promise<SignInSession | undefined> {
     const [verifier, purpose] = readText(this.#verifierKey).split("/");
     if (!verifier) throw new SignInError(undefined, "pkce_code_verifier_not_found");
-    const session = await this.#open(() => signInService.exchangeCode(code, verifier), purpose === "recovery");
-    localStorage.removeItem(this.#verifierKey);
-    return session;
+    return this.#open(() => signInService.exchangeCode(code, verifier), purpose === "recovery");
   }
 
   async signOut(): Promise<void> {
     this.#attempts += 1;
     const session = await this.currentSession();
-    if (session) await signInService.signOut(session);
-    this.#forget();
+    if (!session) return;
+    await signInService.signOut(session);
+    // Another tab may have signed somebody else in.
+    if (this.storedSession()?.user.id === session.user.id) this.#forget();
   }
 
   async #signedIn(): Promise<SignInSession> {
@@ -153,6 +153,7 @@ export class SignInClient {
     }
     if (isRecovery) localStorage.setItem(this.#recoveryKey, session.user.id);
     else localStorage.removeItem(this.#recoveryKey);
+    localStorage.removeItem(this.#verifierKey);
     this.#store(session);
     this.#tell();
     return session;

@@ -27,7 +27,8 @@ export function useAction(initialStatus = "") {
 
 export type FormAction = ReturnType<typeof useAction>;
 
+/** Neither the service nor the browser speaks to learners. */
 function messageOf(failure: unknown): string {
-  const isSentence = failure instanceof Error && !(failure instanceof SignInError);
+  const isSentence = failure instanceof Error && !(failure instanceof SignInError || failure instanceof DOMException);
   return (isSentence && failure.message) || "操作失败，请检查网络后重试。";
 }
