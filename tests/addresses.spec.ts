@@ -4,6 +4,7 @@ import { enterAs } from "./visitors";
 const questionnaire = "你以前学过期权，或做过模拟练习吗？";
 const savePlan = "保存你的专属学习计划";
 const market = "全球市场行情";
+const home = ["/learn?course=ai-trader-28", "28天 AI 交易员挑战"] as const;
 
 /** Where an address leads, and the heading of the page that stands there. */
 type Ways = [address: string, leadsTo: string, heading: string][];
@@ -16,11 +17,11 @@ const guestWays: Ways = [
   ["/Admin/users", "/account", "登录"],
 ];
 const learnerWays: Ways = [
-  ["/", "/learn", "学习首页"],
-  ["/account?from=assessment&mode=login", "/learn", "学习首页"],
+  ["/", ...home],
+  ["/account?from=assessment&mode=login", ...home],
   ["/account/identity?tab=a", "/account?tab=a", "我的账号"],
   ["/account/settings/sync", "/account/settings/sync", "我的账号"],
-  ["/courses", "/learning", "课程目录"],
+  ["/courses", "/learning", "学习路径"],
   ["/market", "/market", market],
   ["/discover/savings", "/calculators/savings", "金融计算工具"],
   ["/discover/catalog", "/discover/catalog", "理解期权，从练习开始"],
@@ -42,7 +43,7 @@ const visitors: [who: "guest" | "learner", hasPlan: boolean, ways: Ways][] = [
   ],
   ["guest", true, [...guestWays, ["/portfolio", "/onboarding", savePlan], ["/onboarding", "/onboarding", savePlan]]],
   ["learner", false, [...learnerWays, ["/onboarding", "/onboarding", questionnaire]]],
-  ["learner", true, [...learnerWays, ["/onboarding", "/learn", "学习首页"]]],
+  ["learner", true, [...learnerWays, ["/onboarding", ...home]]],
 ];
 
 for (const [who, hasPlan, ways] of visitors)

@@ -57,7 +57,7 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
   await expect(page.getByRole("alert")).toContainText("验证码不正确或已过期");
   await page.getByLabel("验证码").fill(code);
   await press(page, "验证并登录");
-  await expect(page).toHaveURL("/learn");
+  await expect(page).toHaveURL(/\/learn\b/);
   await expect(page.getByRole("group", { name: "本机演示账户数据" })).toContainText("1,200.00");
 
   const records = await readRecords(page);

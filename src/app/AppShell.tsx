@@ -1,6 +1,7 @@
 import { type MouseEvent, type ReactNode, useState } from "react";
 import { type Location, type NavigationType, Outlet, useLocation, useNavigationType } from "react-router";
 import { LearningSyncBanner } from "../features/account/LearningSyncBanner";
+import { CourseCatalogStatusPanel } from "../features/lessons/CourseCatalogStatusPanel";
 import { useTextChoice } from "../ui/device/settingsPreferences";
 import { useWebStudyReminder } from "../ui/device/studyReminders";
 import { ScrollRestorer } from "../ui/navigation/ScrollRestorer";
@@ -35,6 +36,9 @@ export function AppShell() {
       <main id="main-content" tabIndex={-1}>
         <StorageStatusBanner />
         {hasBars && <LearningSyncBanner compact={isLesson} />}
+        {/^\/(?:learn|learning|courses|lesson)(?:\/|$)/.test(pathname) && (
+          <CourseCatalogStatusPanel compact={isLesson || pathname === "/learn"} />
+        )}
         <RoutePanel key={pathname}>
           <Outlet />
         </RoutePanel>

@@ -24,7 +24,6 @@ export const subject: Readonly<Record<string, string>> = {
   学习时长归档检查: "Study time archive",
   学习活动设置: "Learning activity settings",
   "学习连胜 {0} 天": "Learning streak of {0} days",
-  学习首页: "Learning home",
   实验任务: "Lab tasks",
   工具: "Tools",
   帮助与隐私: "Help and privacy",
@@ -69,9 +68,7 @@ export const subject: Readonly<Record<string, string>> = {
   编辑资料: "Edit profile",
   "请检查网络后重试。重新加载页面不会清除已保存的本机记录。":
     "Check your connection and try again. Reloading keeps everything saved on this device.",
-  课程: "Course",
   课程工具教学练习: "Practice with course tools",
-  课程目录: "Courses",
   课节: "Lesson",
   课节选择副本: "Copies of lesson choices",
   资金流水: "Cash journal",

@@ -1,0 +1,44 @@
+import { entryOf } from "../base/textMap";
+import type { Lesson } from "./lesson";
+import type { SavedLessonPosition } from "./lessonAnswers";
+
+type Positions = Readonly<Record<string, SavedLessonPosition>>;
+
+interface CourseProgressCounts {
+  readonly knownCount: number;
+  readonly completedCount: number;
+  readonly inProgressCount: number;
+}
+
+export function courseProgressCounts(
+  courseId: string,
+  completedIds: readonly string[],
+  positions: Positions,
+  lessons: readonly Lesson[],
+): CourseProgressCounts {
+  const known = lessons.filter((lesson) => lesson.courseId === courseId);
+  const open = known.filter(({ id }) => !completedIds.includes(id));
+  return {
+    knownCount: known.length,
+    completedCount: known.length - open.length,
+    inProgressCount: open.filter(({ id }) => entryOf(positions, id)).length,
+  };
+}
+
+/** The lessons that must be completed before this one can begin. */
+export function missingPrerequisites(lesson: Lesson, completedIds: readonly string[]): string[] {
+  return (lesson.requiresCompletedLessonIds ?? []).filter((id) => !completedIds.includes(id));
+}
+
+/** What a learner may study next. Whether a lesson still waits for its day is decided when it opens. */
+export function listOpenLessons(lessons: readonly Lesson[], completedIds: readonly string[]): Lesson[] {
+  return lessons.filter(
+    (lesson) => !completedIds.includes(lesson.id) && missingPrerequisites(lesson, completedIds).length === 0,
+  );
+}
+
+/** The first of the lessons, unless the learner has begun one. */
+export function lastStudiedLesson(lessons: readonly Lesson[], positions: Positions): Lesson | undefined {
+  const studiedAt = ({ id }: Lesson) => Date.parse(entryOf(positions, id)?.updatedAt ?? "") || 0;
+  return lessons.toSorted((a, b) => studiedAt(b) - studiedAt(a))[0];
+}

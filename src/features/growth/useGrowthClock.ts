@@ -1,0 +1,35 @@
+import { useEffect, useState } from "react";
+import { nextLocalMidnight } from "../../domain/base/instants";
+import { dailyRewardStatus } from "../../domain/growth/dailyCheckIn";
+import { guestWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
+
+/**
+ * The current time for whatever changes with the day. It moves on when rewards start anew, with the flag also when lessons
+ * open, whenever the learner comes back to the page, and after every change of the record.
+ */
+export function useGrowthClock(withLocalMidnight = false): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const renew = () => setNow(Date.now());
+    const { nextResetAt } = dailyRewardStatus([], now);
+    const next = withLocalMidnight ? Math.min(nextResetAt, nextLocalMidnight(now)) : nextResetAt;
+    // Timers may run a little early.
+    const timer = setTimeout(renew, Math.max(100, next - Date.now() + 30));
+
+    const listening = new AbortController();
+    const { signal } = listening;
+    const renewWhenVisible = () => document.visibilityState === "visible" && renew();
+    const renewForOtherTab = ({ key }: StorageEvent) => (key === null || key === guestStateKey) && renew();
+    window.addEventListener("focus", renew, { signal });
+    window.addEventListener("tarnel-account-updated", renew, { signal });
+    window.addEventListener("storage", renewForOtherTab, { signal });
+    document.addEventListener("visibilitychange", renewWhenVisible, { signal });
+    return () => {
+      clearTimeout(timer);
+      listening.abort();
+    };
+  }, [now, withLocalMidnight]);
+  return now;
+}
+
+const guestStateKey = workspaceStorageKeys(guestWorkspace).state;

@@ -1,0 +1,81 @@
+import { useMemo } from "react";
+import { useSearchParams } from "react-router";
+import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
+import type { CourseCard, Lesson } from "../../domain/course/lesson";
+import { useAppState } from "../../state/appState";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { BackControl } from "../../ui/navigation/BackControl";
+import { Page } from "../../ui/primitives/Page";
+import { PageHeading } from "../../ui/primitives/PageHeading";
+import { Tabs } from "../../ui/primitives/Tabs";
+import { CatalogLine, EmptyLibrary } from "./CatalogMessages";
+import { CourseLibraryCard } from "./CourseLibraryCard";
+import { useQueryParameter } from "./useQueryParameter";
+
+/** All published courses, long paths and short courses apart. */
+export function PublishedCourseLibrary() {
+  const choose = useTextChoice();
+  const [query] = useSearchParams();
+  const [tab, setTab] = useQueryParameter("tab");
+  const { completedLessonIds } = useAppState();
+  const { courses, lessons, configured, status } = usePublishedCatalog();
+  const lessonsByCourse = useMemo(() => groupByCourse(lessons), [lessons]);
+  const isMini = tab === "mini";
+  const shown = courses.filter((course) => isShortCourse(course) === isMini);
+  const sourceId = query.get("sourcecourse") ?? query.get("course");
+  return (
+    <Page>
+      <PageHeading
+        title={choose("学习路径", "Learning paths")}
+        back={
+          <BackControl
+            to={sourceId ? `/learn?course=${encodeURIComponent(sourceId)}` : "/learn"}
+            className="back-link"
+            aria-label={choose("返回学习路径", "Back to learning path")}
+          />
+        }
+      />
+      {courses.length > 0 && configured && <CatalogLine status={status} />}
+      <Tabs
+        label={choose("课程类别", "Course categories")}
+        options={[
+          { value: "main", label: choose("主路径", "Main paths") },
+          { value: "mini", label: choose("微课程", "Short courses") },
+        ]}
+        value={isMini ? "mini" : "main"}
+        onChange={(value) => setTab(value === "mini" ? value : undefined)}
+      >
+        {shown.length > 0 ? (
+          <ul className="course-library">
+            {shown.map((course, index) => (
+              <CourseLibraryCard
+                key={course.id}
+                course={course}
+                isShort={isMini}
+                isAlternate={index % 2 === 1}
+                lessons={lessonsByCourse.get(course.id) ?? []}
+                completedLessonIds={completedLessonIds}
+              />
+            ))}
+          </ul>
+        ) : (
+          <EmptyLibrary isConfigured={configured} hasCourses={courses.length > 0} isMini={isMini} status={status} />
+        )}
+      </Tabs>
+    </Page>
+  );
+}
+
+function isShortCourse({ tag }: CourseCard): boolean {
+  return /微课|专题/.test(tag);
+}
+
+function groupByCourse(lessons: readonly Lesson[]): ReadonlyMap<string, readonly Lesson[]> {
+  const groups = new Map<string, Lesson[]>();
+  for (const lesson of lessons) {
+    const group = groups.get(lesson.courseId);
+    if (group) group.push(lesson);
+    else groups.set(lesson.courseId, [lesson]);
+  }
+  return groups;
+}

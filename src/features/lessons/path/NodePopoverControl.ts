@@ -1,0 +1,166 @@
+import type { FocusEvent, KeyboardEvent, MouseEvent, PointerEvent } from "react";
+import { LiveValue } from "../../../platform/liveValue";
+import { isMotionReduced } from "../../../ui/motion/reducedMotion";
+
+export interface PathPopoverSelection {
+  readonly nodeId: string;
+  readonly anchor: HTMLElement;
+  /** A preview comes and goes with the mouse or the focus; a pinned popover stays until it is closed. */
+  readonly mode: "preview" | "pinned";
+  /** The keyboard opened it, so the focus moves into it. */
+  readonly keyboard: boolean;
+  readonly scrollX: number;
+  readonly scrollY: number;
+  /** On its way out. Nothing in it can be used any more. */
+  readonly closing: boolean;
+}
+
+const pause = 180;
+const exit = 140;
+
+/** Decides which node of the path shows its popover. */
+export class NodePopoverControl {
+  readonly #selection = new LiveValue<PathPopoverSelection | undefined>(undefined);
+  readonly get = this.#selection.get;
+  readonly subscribe = this.#selection.subscribe;
+
+  #popover: HTMLElement | null = null;
+  /** Runs before a node under the mouse opens, or before a popover that the mouse has left closes. */
+  #pause: ReturnType<typeof setTimeout> | undefined;
+  #exit: ReturnType<typeof setTimeout> | undefined;
+  #mouse: { readonly clientX: number; readonly clientY: number } | undefined;
+  /** Keeps the focus that comes back to a node from opening its popover again. */
+  #suppressed: HTMLElement | undefined;
+
+  /** What a node's button tells, the same functions for as long as the path is shown. */
+  readonly nodeEvents = {
+    onPointerMove: (event: PointerEvent<HTMLElement>) => {
+      // Content that scrolls under a resting mouse opens nothing.
+      const { clientX, clientY } = this.#mouse ?? {};
+      if (event.pointerType === "mouse" && (event.clientX !== clientX || event.clientY !== clientY))
+        this.#hover(event.currentTarget);
+    },
+    onPointerLeave: (event: PointerEvent<HTMLElement>) => this.#leave(event.currentTarget),
+    onFocus: ({ currentTarget: anchor }: FocusEvent<HTMLElement>) => {
+      if (anchor.matches(":focus-visible")) this.#open(anchor, "preview");
+    },
+    onBlur: (event: FocusEvent<HTMLElement>) => {
+      if (event.currentTarget === this.#current?.anchor) this.#followFocus(event);
+    },
+    onClick: ({ currentTarget: anchor, detail }: MouseEvent<HTMLElement>) => {
+      if (this.#current?.anchor === anchor && this.#current.mode === "pinned") this.close();
+      else this.#open(anchor, "pinned", detail === 0);
+    },
+    onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+      const { currentTarget: anchor, key, shiftKey } = event;
+      const entersPopover = key === "Tab" && !shiftKey && this.#current?.anchor === anchor;
+      if (key !== "ArrowDown" && !entersPopover) return;
+      event.preventDefault();
+      this.#open(anchor, "pinned", true);
+    },
+  };
+
+  readonly popoverEvents = {
+    onPointerEnter: () => clearTimeout(this.#pause),
+    onPointerLeave: () => this.#leave(),
+    onBlur: (event: FocusEvent<HTMLElement>) => this.#followFocus(event),
+    onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+      // The popover lies at the end of the document. Its next neighbour is the node that it belongs to.
+      const stops = event.currentTarget.querySelectorAll("button, a");
+      const end = event.shiftKey ? stops[0] : stops[stops.length - 1];
+      const leaves =
+        document.activeElement === end || (event.shiftKey && document.activeElement === event.currentTarget);
+      if (event.key !== "Tab" || !leaves) return;
+      event.preventDefault();
+      this.close(true);
+    },
+  };
+
+  /** Tells where the popover is; gives the function to call when it is gone. */
+  attach(popover: HTMLElement): () => void {
+    this.#popover = popover;
+    return () => {
+      if (this.#popover === popover) this.#popover = null;
+    };
+  }
+
+  /** Starts to follow what happens elsewhere on the page; gives the function that ends it. */
+  listen(): () => void {
+    const listening = new AbortController();
+    const { signal } = listening;
+    const closeFor = (event: Event) => {
+      if (!this.#current) return;
+      event.preventDefault();
+      this.close(true);
+    };
+    document.addEventListener("pointermove", (event) => (this.#mouse = event), { signal, passive: true });
+    document.addEventListener("pointerdown", ({ target }) => !this.#holds(target) && this.close(), { signal });
+    document.addEventListener("keydown", (event) => event.key === "Escape" && closeFor(event), { signal });
+    document.addEventListener("scroll", this.#followScroll, { signal, passive: true, capture: true });
+    window.addEventListener("tarnel:request-overlay-dismiss", closeFor, { signal });
+    return () => {
+      listening.abort();
+      clearTimeout(this.#pause);
+      clearTimeout(this.#exit);
+    };
+  }
+
+  close(returnFocus = false): void {
+    const open = this.#current;
+    if (!open) return;
+    clearTimeout(this.#pause);
+    this.#selection.set({ ...open, closing: true });
+    this.#exit = setTimeout(() => this.#selection.set(undefined), isMotionReduced() ? 0 : exit);
+
+    const { anchor } = open;
+    const takesFocus = returnFocus || this.#popover?.contains(document.activeElement);
+    this.#suppressed = takesFocus || anchor.matches(":hover, :focus-visible") ? anchor : undefined;
+    if (takesFocus) anchor.focus({ preventScroll: true });
+  }
+
+  get #current(): PathPopoverSelection | undefined {
+    const selection = this.#selection.get();
+    return selection?.closing ? undefined : selection;
+  }
+
+  #open(anchor: HTMLElement, mode: PathPopoverSelection["mode"], keyboard = false): void {
+    if (mode === "preview" && (anchor === this.#suppressed || this.#current?.mode === "pinned")) return;
+    clearTimeout(this.#pause);
+    clearTimeout(this.#exit);
+    this.#suppressed = undefined;
+    const { scrollX, scrollY } = window;
+    this.#selection.set({ nodeId: anchor.dataset["node"]!, anchor, mode, keyboard, scrollX, scrollY, closing: false });
+  }
+
+  #hover(anchor: HTMLElement): void {
+    clearTimeout(this.#pause);
+    if (this.#suppressed === anchor) this.#suppressed = undefined;
+    if (this.#current?.anchor === anchor) return;
+    this.#pause = setTimeout(() => this.#open(anchor, "preview"), pause);
+  }
+
+  #leave(anchor?: HTMLElement): void {
+    clearTimeout(this.#pause);
+    if (this.#suppressed === anchor) this.#suppressed = undefined;
+    this.#pause = setTimeout(() => {
+      const open = this.#current;
+      const isInUse = this.#popover?.matches(":hover, :focus-within, :focus") || open?.anchor.matches(":focus-visible");
+      if (open?.mode === "preview" && !isInUse) this.close();
+    }, pause);
+  }
+
+  #followFocus({ relatedTarget }: FocusEvent): void {
+    if (!this.#holds(relatedTarget)) this.close();
+  }
+
+  #followScroll = ({ target }: Event): void => {
+    const open = this.#current;
+    if (!open || this.#popover?.contains(target as Node)) return;
+    if (window.scrollX !== open.scrollX || window.scrollY !== open.scrollY) this.close();
+  };
+
+  #holds(target: EventTarget | null): boolean {
+    const places = [this.#popover, this.#current?.anchor];
+    return target instanceof Node && places.some((place) => place?.contains(target));
+  }
+}
