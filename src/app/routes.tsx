@@ -31,8 +31,8 @@ export type TabId = keyof typeof pages;
 export const pages = {
   learn: {
     "/": redirect("/learn"),
-    "/learn": coming("学习首页"), // core: lessons/LearningHome
-    "/learning": coming("课程目录"), // core: lessons/PublishedCourseLibrary
+    "/learn": core("LearningHome", () => import("../features/lessons/LearningHome")),
+    "/learning": core("PublishedCourseLibrary", () => import("../features/lessons/PublishedCourseLibrary")),
     "/learning/notebook": redirect("/learn"),
     "/learning/cloud-notebook": redirect("/learn"),
     "/learning/selection-copies": coming("课节选择副本"), // on demand: settings/SelectionCopyLibrary
@@ -40,7 +40,7 @@ export const pages = {
     "/learning/time-archive": coming("学习时长归档检查"), // on demand: settings/StudyReceiptInspector
     "/learning-cards": coming("学习卡片"), // core: growth/LearningCardsPage
     "/courses": redirect("/learning"),
-    "/courses/:courseId": coming("课程"), // core: lessons/CourseOverview
+    "/courses/:courseId": core("CourseOverview", () => import("../features/lessons/CourseOverview")),
     "/lesson/:lessonId": coming("课节"), // core: lessons/LessonScreen
   },
   tools: {
