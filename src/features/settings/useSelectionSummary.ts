@@ -1,0 +1,20 @@
+import type { SavedLessonPosition } from "../../domain/course/lessonAnswers";
+import type { SelectionPayload } from "../../state/selectionCopies/selectionCopy";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+
+/** Gives the functions that tell a place in a lesson in words: the step with the chosen answers, and what was matched. */
+export function useSelectionSummary() {
+  const translate = useInterfaceText();
+  return {
+    place: (place: SelectionPayload | SavedLessonPosition | undefined) => {
+      const answers = Object.values(place?.answers ?? {}).flat();
+      const chosen = answers.map((answer) => translate(answer)).join(translate("、"));
+      return translate("第 {0} 步 · 已选：{1}", (place?.pageIndex ?? 0) + 1, chosen || translate("尚未选择"));
+    },
+    matching: ({ matching }: SelectionPayload) =>
+      Object.entries(matching).map(([label, choice]) => {
+        const chosen = translate(choice === "" ? "尚未匹配" : choice);
+        return translate("{0}：{1}", translate(label), chosen);
+      }),
+  };
+}
