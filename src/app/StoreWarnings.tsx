@@ -10,6 +10,7 @@ import { hasWindowOnlyStudyTime, subscribePendingStudyTime } from "../state/stud
 import { Button } from "../ui/primitives/Button";
 import { useInterfaceText } from "../ui/text/interfaceText";
 import { WarningLine } from "./WarningLine";
+import "./StoreWarnings.css";
 
 /** Says above every page what of the learner's work waits beside the record, and how to help it in. */
 export function StoreWarnings({ store, upkeep }: { store: LearnerStore; upkeep: SideStoreUpkeep }) {
@@ -24,7 +25,7 @@ export function StoreWarnings({ store, upkeep }: { store: LearnerStore; upkeep: 
     </Button>
   );
   return (
-    <>
+    <div className="store-warnings">
       {hasOnlyHereTime && (
         <WarningLine role="alert">
           {translate("部分学习时长仅保留在当前窗口，请返回原账号重试保存后再关闭或刷新。其他账号不会接收这些时长。")}
@@ -64,6 +65,6 @@ export function StoreWarnings({ store, upkeep }: { store: LearnerStore; upkeep: 
           )}
         </WarningLine>
       )}
-    </>
+    </div>
   );
 }
