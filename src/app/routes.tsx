@@ -35,8 +35,11 @@ export const pages = {
     "/learning": core("PublishedCourseLibrary", () => import("../features/lessons/PublishedCourseLibrary")),
     "/learning/notebook": redirect("/learn"),
     "/learning/cloud-notebook": redirect("/learn"),
-    "/learning/selection-copies": coming("课节选择副本"), // on demand: settings/SelectionCopyLibrary
-    "/learning/pending-time": coming("待处理学习时长"), // on demand: settings/PendingStudyTime
+    "/learning/selection-copies": onDemand(
+      "SelectionCopyLibrary",
+      () => import("../features/settings/SelectionCopyLibrary"),
+    ),
+    "/learning/pending-time": onDemand("PendingStudyTime", () => import("../features/settings/PendingStudyTime")),
     "/learning/time-archive": coming("学习时长归档检查"), // on demand: settings/StudyReceiptInspector
     "/learning-cards": coming("学习卡片"), // core: growth/LearningCardsPage
     "/courses": redirect("/learning"),
