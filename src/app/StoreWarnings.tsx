@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from "react";
+import { Children, type ReactNode, useSyncExternalStore } from "react";
 import { phone } from "../platform/phone";
 import {
   hasWindowOnlySelectionCopies,
@@ -25,7 +25,7 @@ export function StoreWarnings({ store, upkeep }: { store: LearnerStore; upkeep: 
     </Button>
   );
   return (
-    <div className="store-warnings">
+    <Warnings>
       {hasOnlyHereTime && (
         <WarningLine role="alert">
           {translate("部分学习时长仅保留在当前窗口，请返回原账号重试保存后再关闭或刷新。其他账号不会接收这些时长。")}
@@ -65,6 +65,11 @@ export function StoreWarnings({ store, upkeep }: { store: LearnerStore; upkeep: 
           )}
         </WarningLine>
       )}
-    </div>
+    </Warnings>
   );
+}
+
+/** Takes no place on the page while there is nothing to say. */
+function Warnings({ children }: { children: ReactNode }) {
+  return Children.toArray(children).length > 0 && <div className="store-warnings">{children}</div>;
 }
