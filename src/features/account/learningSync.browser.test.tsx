@@ -15,7 +15,10 @@ import { testTabs } from "../../state/learnerTabs.testing";
 import { LearningSyncBanner } from "./LearningSyncBanner";
 import { LearningSyncCard } from "./LearningSyncCard";
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 const at = "2027-01-05T10:00:00.000Z";
 const stream = "basics/basics-day-1@managed:1";
@@ -75,11 +78,13 @@ test.each<[string, string, LearningSyncContextValue, boolean?]>([
   ["", "/account", syncOf({ paused: true })],
   ["", "/learn", syncOf({ paused: true }, { enabled: false })],
 ])("the banner says %j on %s", async (text, path, sync, compact = false) => {
-  const { container } = await render(pageAt(path, sync, <LearningSyncBanner compact={compact} />));
-  const said = () => container.querySelector("[role=status]")?.textContent ?? "";
-  if (text) await expect.poll(said, { timeout: 3000 }).toBe(text);
-  // What only flashes by isn't shown, so that it takes a moment to know.
-  else await new Promise((resolve) => setTimeout(resolve, 1100)).then(() => expect(said()).toBe(""));
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const page = pageAt(path, sync, <LearningSyncBanner compact={compact} />);
+  const { container, rerender } = await render(page);
+  // What only flashes by isn't shown.
+  vi.advanceTimersByTime(1000);
+  await rerender(page);
+  expect(container.querySelector("[role=status]")?.textContent ?? "").toBe(text);
 });
 
 async function openCard(sync: LearningSyncContextValue, userId = newUuid()) {
@@ -113,7 +118,7 @@ async function openCard(sync: LearningSyncContextValue, userId = newUuid()) {
 }
 
 test("the cloud's record can be taken where there is one, and only for a lesson of today", async () => {
-  const acceptCloud = vi.fn(async () => true);
+  const acceptCloud = vi.fn<() => Promise<boolean>>(async () => true);
   const heads = { [stream]: learningHeadOf() };
   const { screen, press, show } = await openCard(syncOf({ problems: { [stream]: conflict }, heads }, { acceptCloud }));
   await press("核对并采用云端记录");
@@ -135,7 +140,7 @@ test("the cloud's record can be taken where there is one, and only for a lesson 
 
 test("an old version's events are stopped only as the learner saw them", async () => {
   const pending = events(2);
-  const retireStream = vi.fn(async () => {
+  const retireStream = vi.fn<() => Promise<void>>(async () => {
     throw new Error("旧版待同步记录已变化，请重新核对后确认。");
   });
   const { screen, press, show } = await openCard(syncOf({ pending }, { staleStreams: [stream], retireStream }));
@@ -148,7 +153,7 @@ test("an old version's events are stopped only as the learner saw them", async (
 });
 
 test("only the copies that the learner saw are deleted", async () => {
-  const clearArchives = vi.fn(async () => true);
+  const clearArchives = vi.fn<() => Promise<boolean>>(async () => true);
   const archives = [copy(), copy()];
   const { screen, press, show } = await openCard(syncOf({ archives }, { clearArchives }));
   await screen.getByText("冲突副本与导出（2 份）").click();
