@@ -40,11 +40,14 @@ export const pages = {
       () => import("../features/settings/SelectionCopyLibrary"),
     ),
     "/learning/pending-time": onDemand("PendingStudyTime", () => import("../features/settings/PendingStudyTime")),
-    "/learning/time-archive": coming("学习时长归档检查"), // on demand: settings/StudyReceiptInspector
+    "/learning/time-archive": onDemand(
+      "StudyReceiptInspector",
+      () => import("../features/settings/StudyReceiptInspector"),
+    ),
     "/learning-cards": coming("学习卡片"), // core: growth/LearningCardsPage
     "/courses": redirect("/learning"),
     "/courses/:courseId": core("CourseOverview", () => import("../features/lessons/CourseOverview")),
-    "/lesson/:lessonId": coming("课节"), // core: lessons/LessonScreen
+    "/lesson/:lessonId": core("LessonScreen", () => import("../features/lessons/LessonScreen")),
   },
   tools: {
     "/tools": coming("工具"), // core: practice/ToolsHomePage
@@ -79,8 +82,8 @@ export const pages = {
     "/paper-account": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
     "/market": coming("全球市场行情"), // on demand: market/MarketPage
     "/assets": core("PaperMarketPage", () => import("../features/market/PaperMarketPage")),
-    "/asset/:symbol": coming("模拟资产"), // core: market/AssetDetailPage
-    "/paper-order/:symbol": coming("模拟订单"), // core: market/PaperOrderPage
+    "/asset/:symbol": core("AssetDetailPage", () => import("../features/market/AssetDetailPage")),
+    "/paper-order/:symbol": core("PaperOrderPage", () => import("../features/market/PaperOrderPage")),
   },
   leaderboard: {
     "/leaderboard": coming("经验值排行"), // core: growth/LeaderboardPage

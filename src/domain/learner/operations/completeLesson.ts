@@ -1,8 +1,9 @@
-import { entryOf } from "../../base/textMap";
+import { missingPrerequisites } from "../../course/courseProgress";
 import type { Lesson } from "../../course/lesson";
 import { lessonSteps, resolveResumeStep } from "../../course/lessonFlow";
 import { awardLessonWithWeekly, isRewardEligibleLesson } from "../../growth/growthLedger";
 import { recordLessonUnlockCompletion } from "../../growth/learningCards";
+import { lessonStanding } from "../../growth/lessonStanding";
 import { allGrants, type FundingLedger, grantLessonFunding } from "../../market/fundingLedger";
 import { isPaperRewardEligible } from "../../market/instrument";
 import type { LearnerStateDocument } from "../learnerDocument";
@@ -52,33 +53,20 @@ export function completeLesson(
   };
 }
 
-function isLearned(document: LearnerStateDocument, lesson: Lesson): boolean {
-  const { completedLessonIds, quizAttempts, lessonProgress } = document;
-  const { id, questions, matching, requiresCompletedLessonIds = [], completionPolicy } = lesson;
-  const attempts = quizAttempts[id] ?? {};
-  const right = new Set(
-    questions.flatMap((question) =>
-      entryOf(attempts, question.id)?.some((attempt) => attempt.correct) ? question.id : [],
-    ),
-  );
-  if (
-    completedLessonIds.includes(id) ||
-    !requiresCompletedLessonIds.every((required) => completedLessonIds.includes(required))
-  )
-    return false;
-  if (completionPolicy) {
-    const { minimumCorrectPercent, requiredQuestionIds } = completionPolicy;
-    const hasEnough = right.size * 100 >= minimumCorrectPercent * questions.length;
-    if (!hasEnough || !requiredQuestionIds.every((required) => right.has(required))) return false;
-  }
-  if (!isRewardEligibleLesson(lesson)) return true;
-  // Lessons that pay want all of it done.
+function isLearned(
+  { completedLessonIds, quizAttempts, lessonProgress }: LearnerStateDocument,
+  lesson: Lesson,
+): boolean {
+  const { id } = lesson;
   const position = lessonProgress[id];
+  const { isPassed, isMatched } = lessonStanding(lesson, quizAttempts[id] ?? {}, position?.matching ?? {});
+  const isAtEnd = position !== undefined && resolveResumeStep(lesson, position) === lessonSteps(lesson).length - 1;
   return (
-    position !== undefined &&
-    resolveResumeStep(lesson, position) === lessonSteps(lesson).length - 1 &&
-    right.size === questions.length &&
-    matching.every(({ label, answer }) => entryOf(position.matching, label) === answer)
+    !completedLessonIds.includes(id) &&
+    missingPrerequisites(lesson, completedLessonIds).length === 0 &&
+    isPassed &&
+    isMatched &&
+    (isAtEnd || !isRewardEligibleLesson(lesson))
   );
 }
 

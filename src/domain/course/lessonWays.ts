@@ -1,0 +1,27 @@
+import { missingPrerequisites } from "./courseProgress";
+import type { CourseCard, Lesson } from "./lesson";
+
+/** Where back leads from a lesson that wasn't opened from another page. Only published courses have a page of their own. */
+export function lessonReturnPath(lesson: Lesson, publishedCourses: readonly Pick<CourseCard, "id">[]): string {
+  const { returnTo, publication, isIndependentPractice, courseId } = lesson;
+  if (!returnTo && publication) return `/learn?course=${encodeURIComponent(publication.courseId)}`;
+  const home = isIndependentPractice ? "/learning" : "/learn";
+  const path = returnTo ?? (isIndependentPractice ? home : `/courses/${courseId}`);
+  const course = /^\/courses\/([^/?#]+)/.exec(path)?.[1];
+  return course === undefined || publishedCourses.some(({ id }) => id === course) ? path : home;
+}
+
+/** The lesson to go on with: the next one of the course, or one that was left out before. */
+export function nextAvailableLesson(
+  lesson: Lesson,
+  lessons: readonly Lesson[],
+  completedIds: readonly string[],
+): Lesson | undefined {
+  if (lesson.isIndependentPractice) return undefined;
+  const course = lessons.filter((other) => other.courseId === lesson.courseId && !other.isIndependentPractice);
+  const place = course.findIndex(({ id }) => id === lesson.id);
+  if (place === -1) return undefined;
+  return [...course.slice(place + 1), ...course.slice(0, place)].find(
+    (other) => !completedIds.includes(other.id) && missingPrerequisites(other, completedIds).length === 0,
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { useParams, useSearchParams } from "react-router";
+import { useCourseCatalog } from "../../cloud/catalogue/useCourseCatalog";
+import { missingPrerequisites } from "../../domain/course/courseProgress";
+import type { Lesson } from "../../domain/course/lesson";
+import { listLessonChapters, resolveResumeStep } from "../../domain/course/lessonFlow";
+import { useAppState } from "../../state/appState";
+import { isSameWriteStamp } from "../../state/localWriteStamp";
+import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
+import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
+import { ClosedChapter, LockedLesson, ResetNotice } from "./LessonNotices";
+import { OpenLesson } from "./player/OpenLesson";
+
+/** Opens a lesson, or says why it can't be opened now. */
+export function LessonScreen() {
+  const { lessonId } = useParams();
+  const [query] = useSearchParams();
+  const { lessons } = useCourseCatalog();
+  const { completedLessonIds, lessonProgress, accountEpoch: epoch, paperAccount } = useAppState();
+  const stamp = { cycleId: paperAccount?.cycleId, epoch };
+  const [openedWith, setOpenedWith] = useState(stamp);
+
+  const lesson = findLesson(lessons, lessonId, query);
+  if (!lesson)
+    return (
+      <>
+        <CourseCacheRecoveryPanel />
+        <NotFoundPage />
+      </>
+    );
+  if (!isSameWriteStamp(stamp, openedWith)) return <ResetNotice onReopen={() => setOpenedWith(stamp)} />;
+  if (missingPrerequisites(lesson, completedLessonIds).length > 0) return <LockedLesson lesson={lesson} />;
+
+  const chapterId = lesson.publication && query.get("chapter");
+  if (!chapterId) return <OpenLesson lesson={lesson} chapterId={null} />;
+  const chapter = listLessonChapters(lesson).find(({ id }) => id === chapterId);
+  const step = resolveResumeStep(lesson, lessonProgress[lesson.id]) ?? 0;
+  const isReached = completedLessonIds.includes(lesson.id) || (chapter && chapter.startIndex <= step);
+  if (chapter && isReached) return <OpenLesson lesson={lesson} chapterId={chapterId} />;
+  return <ClosedChapter lesson={lesson} exists={chapter !== undefined} />;
+}
+
+/** Links to a learner's progress in the cloud name the lesson by its place in the catalogue. */
+function findLesson(lessons: readonly Lesson[], lessonId: string | undefined, query: URLSearchParams) {
+  const [course, name] = [query.get("course"), query.get("lesson")];
+  if (query.get("mode") === "cloud" && course && name)
+    return lessons.find(({ publication }) => publication?.courseId === course && publication.lessonId === name);
+  return lessons.find(({ id }) => id === lessonId);
+}

@@ -1,0 +1,71 @@
+import { useEffect, useRef } from "react";
+import { nextAvailableLesson } from "../../../domain/course/lessonWays";
+import { isRewardEligibleLesson } from "../../../domain/growth/growthLedger";
+import { useAppState } from "../../../state/appState";
+import { listLessons } from "../../../state/courses/courseLists";
+import { Icon } from "../../../ui/icons/Icon";
+import { motionDurations } from "../../../ui/motion/motionTimes";
+import { useTimedFlag } from "../../../ui/motion/useTimedFlag";
+import { BackButton } from "../../../ui/navigation/BackButton";
+import { Button } from "../../../ui/primitives/Button";
+import { Page } from "../../../ui/primitives/Page";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { CompletionSymbol } from "./CompletionSymbol";
+import type { LessonStudy } from "./lessonStudy";
+import "./CompletionScreen.css";
+
+type CompletionScreenProps = { study: LessonStudy; backLabel: string; onBack: () => void };
+
+export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenProps) {
+  const translate = useInterfaceText();
+  const { completedLessonIds, growthLedger } = useAppState();
+  const { lesson, chapter } = study;
+  const { eventsBefore } = study.get();
+  const { active: isFresh, start } = useTimedFlag(motionDurations.completion);
+  const heading = useRef<HTMLHeadingElement>(null);
+  useEffect(() => {
+    if (eventsBefore) start();
+    heading.current?.focus({ preventScroll: true });
+    window.scrollTo(0, 0);
+  }, [eventsBefore, start]);
+
+  const earnedXp = growthLedger.events
+    .filter((event) => eventsBefore && event.lessonId === lesson.id && !eventsBefore.has(event.id))
+    .reduce((sum, { amountXp }) => sum + amountXp, 0);
+  const next = nextAvailableLesson(lesson, listLessons(), completedLessonIds);
+  const { publication, isIndependentPractice } = lesson;
+  return (
+    <Page width="completion">
+      <header className="lesson-toolbar">
+        <BackButton onClick={onBack}>{backLabel}</BackButton>
+      </header>
+      <section className="ink-panel completion-panel" data-fresh={isFresh || undefined}>
+        <CompletionSymbol fresh={isFresh} />
+        <Tag tone="green">{translate(isIndependentPractice ? "练习已完成" : "本节课程已完成")}</Tag>
+        <h1 ref={heading} tabIndex={-1}>
+          {translate("做得很好！")}
+        </h1>
+        {isRewardEligibleLesson(lesson) && (
+          <p>⚡ {earnedXp > 0 ? translate("+{0} 经验值", earnedXp) : translate("本次未新增经验")}</p>
+        )}
+      </section>
+      <nav className="completion-actions" aria-label={translate("完成后的去处")}>
+        {next && (
+          <Button to={`/lesson/${next.id}`}>
+            {translate("继续下一节")} <Icon name="arrow" />
+          </Button>
+        )}
+        <Button variant="secondary" onClick={() => study.startReview()}>
+          {translate(chapter ? "复习本小节" : "复习课程")}
+        </Button>
+        <Button
+          variant={next ? "text" : "primary"}
+          to={publication ? `/learn?course=${encodeURIComponent(publication.courseId)}` : "/learn"}
+        >
+          {translate(publication ? "返回学习路径" : "返回学习首页")}
+        </Button>
+      </nav>
+    </Page>
+  );
+}

@@ -1,0 +1,56 @@
+import { entryOf } from "../../../domain/base/textMap";
+import { Button } from "../../../ui/primitives/Button";
+import { MatchList } from "../../../ui/primitives/FieldLists";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { AnswerFeedback } from "./AnswerFeedback";
+import type { LessonStudy } from "./lessonStudy";
+import { type StepFrame, StepLayout } from "./StepLayout";
+import { isPraise, offeredMatches, type StudyPlace, withMatch } from "./studyPlace";
+
+type MatchingStepProps = {
+  study: LessonStudy;
+  frame: StepFrame;
+  onChange: (change: (place: StudyPlace) => StudyPlace) => void;
+  onCheck: () => void;
+  onContinue: () => void;
+};
+
+export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: MatchingStepProps) {
+  const translate = useInterfaceText();
+  const { lesson, steps } = study;
+  const { place, feedback, checks } = study.get();
+  const isLast = frame.step === steps.length - 1;
+  const answers = offeredMatches(lesson).map((answer) => ({ value: answer, label: translate(answer) }));
+  const next = study.isChapterEnd ? "完成小节" : isLast ? "完成课程" : "继续学习";
+  return (
+    <StepLayout
+      frame={frame}
+      eyebrow={translate(isLast ? "最后一步 · 匹配练习" : "术语匹配")}
+      title={translate("将标签与解释相匹配")}
+      words={
+        <p className="secondary">{translate(isLast ? "完成所有对应关系后结束课程。" : "完成对应关系后继续课程。")}</p>
+      }
+      mainButton={
+        isPraise(feedback) ? (
+          <Button onClick={onContinue}>{translate(next)}</Button>
+        ) : (
+          <Button onClick={onCheck}>{translate("检查匹配")}</Button>
+        )
+      }
+    >
+      <MatchList>
+        {lesson.matching.map(({ label }) => (
+          <SelectField
+            key={label}
+            label={translate(label)}
+            options={[{ value: "", label: translate("选择解释") }, ...answers]}
+            value={entryOf(place.matching, label) ?? ""}
+            onChange={(answer) => onChange((current) => withMatch(current, label, answer))}
+          />
+        ))}
+      </MatchList>
+      {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
+    </StepLayout>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect, useState } from "react";
+import { useLearningSync } from "../../../cloud/sync/learningSync";
+import { openLesson } from "../../../content/builtInLessons";
+import type { CompleteLesson, Lesson } from "../../../domain/course/lesson";
+import { lessonFingerprint } from "../../../domain/course/lessonAnswers";
+import { useAppState } from "../../../state/appState";
+import { Page } from "../../../ui/primitives/Page";
+import { Status } from "../../../ui/primitives/Status";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LessonPlayer } from "./LessonPlayer";
+import { lessonsAreSaved } from "./lessonStudy";
+
+interface OpenedLesson {
+  readonly key: string;
+  readonly lesson: CompleteLesson;
+  readonly chapterId: string | null;
+}
+
+/** Opens the lesson anew whenever it, or the learner's place in it, was changed from elsewhere. */
+export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: string | null }) {
+  const translate = useInterfaceText();
+  const { accountStorageKey, accountEpoch } = useAppState();
+  const refreshes = useLearningSync().journal?.refreshes?.[lesson.id] ?? 0;
+  const key = JSON.stringify([accountStorageKey, accountEpoch, lessonFingerprint(lesson), chapterId, refreshes]);
+  const [opened, setOpened] = useState<OpenedLesson>();
+  useEffect(() => {
+    let isWanted = true;
+    const open = async () => {
+      // What was chosen a moment ago still has to get into the place that the lesson opens at.
+      await lessonsAreSaved();
+      const complete = await openLesson(lesson);
+      if (isWanted) setOpened({ key, lesson: complete, chapterId });
+    };
+    open().catch((error: unknown) =>
+      setOpened(() => {
+        throw error;
+      }),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [key, lesson, chapterId]);
+  if (opened) return <LessonPlayer key={opened.key} lesson={opened.lesson} chapterId={opened.chapterId} />;
+  return (
+    <Page width="lesson">
+      <Status busy>{translate("正在打开课程…")}</Status>
+    </Page>
+  );
+}

@@ -1,0 +1,148 @@
+import type { LessonQuestion } from "../../../domain/course/lesson";
+import type { QuizAttempt } from "../../../domain/course/lessonAnswers";
+import { Button } from "../../../ui/primitives/Button";
+import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
+import { OrderRow } from "../../../ui/primitives/OrderRow";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { AnswerFeedback } from "./AnswerFeedback";
+import type { LessonStudy } from "./lessonStudy";
+import { type StepFrame, StepLayout } from "./StepLayout";
+import { isPraise, judgeAnswer, selectionOf, type StudyPlace, withChoice, withMovedRow } from "./studyPlace";
+
+type QuestionStepProps = {
+  study: LessonStudy;
+  question: LessonQuestion;
+  attempts: readonly QuizAttempt[];
+  frame: StepFrame;
+  onChange: (change: (place: StudyPlace) => StudyPlace) => void;
+  onCheck: () => void;
+  onContinue: () => void;
+};
+
+const tasks = { ordering: "排列正确顺序", multi: "选择所有正确选项", single: "选择一个答案", boolean: "选择一个答案" };
+
+export function QuestionStep({ study, question, attempts, frame, onChange, onCheck, onContinue }: QuestionStepProps) {
+  const translate = useInterfaceText();
+  const { place, feedback, checks } = study.get();
+  const { kind, prompt, riskCritical, sourceNote, explanation } = question;
+  const selection = selectionOf(place, question);
+  const isPassed = isPraise(feedback);
+  const hasExplanation = study.isBehind ? feedback !== "" : attempts.length > 0;
+  return (
+    <StepLayout
+      frame={frame}
+      eyebrow={
+        <>
+          {translate(tasks[kind])}
+          {riskCritical && <Tag tone="amber">{translate("关键风险检查")}</Tag>}
+        </>
+      }
+      title={translate(prompt)}
+      words={kind === "multi" && <p className="secondary">{translate("多选 · 已选 {0} 项", selection.length)}</p>}
+      mainButton={
+        isPassed ? (
+          <Button onClick={onContinue}>{translate(study.isChapterEnd ? "完成小节" : "继续")}</Button>
+        ) : (
+          <Button disabled={selection.length === 0} onClick={onCheck}>
+            {translate("检查答案")}
+          </Button>
+        )
+      }
+    >
+      <div key={checks} data-verdict={feedback && !isPassed ? "retry" : undefined}>
+        {kind === "ordering" ? (
+          <OrderingAnswer question={question} order={selection} onChange={onChange} />
+        ) : (
+          <ChosenAnswer question={question} selection={selection} feedback={feedback} onChange={onChange} />
+        )}
+      </div>
+      {sourceNote && <p className="note">{translate(sourceNote)}</p>}
+      {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
+      {attempts.length > 0 && <AttemptSummary attempts={attempts} />}
+      {explanation && hasExplanation && (
+        <section className="lesson-explanation">
+          <h2>{translate("课程知识点")}</h2>
+          <p className="secondary">{translate(explanation)}</p>
+        </section>
+      )}
+    </StepLayout>
+  );
+}
+
+type AnswerProps = Pick<QuestionStepProps, "question" | "onChange">;
+
+function ChosenAnswer({
+  question,
+  selection,
+  feedback,
+  onChange,
+}: AnswerProps & { selection: readonly string[]; feedback: string }) {
+  const translate = useInterfaceText();
+  const { choices } = question;
+  const verdict = judgeAnswer(question, selection);
+  const isJudged = feedback === verdict.feedback;
+  const isShort = choices.length >= 4 && choices.every((choice) => choice.length <= 24);
+  return (
+    <ChoiceList label={translate("答案选项")} layout={isShort ? "tiles" : "list"}>
+      {choices.map((choice) => {
+        const isChosen = selection.includes(choice);
+        return (
+          <ChoiceCard
+            key={choice}
+            chosen={isChosen}
+            {...(isJudged && isChosen && { verdict: verdict.isRight ? "right" : "wrong" })}
+            onClick={() => onChange((place) => withChoice(place, question, choice))}
+          >
+            {translate(choice)}
+          </ChoiceCard>
+        );
+      })}
+    </ChoiceList>
+  );
+}
+
+function OrderingAnswer({ question, order, onChange }: AnswerProps & { order: readonly string[] }) {
+  const translate = useInterfaceText();
+  return (
+    <ol aria-label={translate("调整步骤顺序")}>
+      {order.map((choice, row) => {
+        const text = translate(choice);
+        const move = (by: 1 | -1) => () => onChange((place) => withMovedRow(place, question, row, by));
+        return (
+          <OrderRow
+            key={choice}
+            position={row + 1}
+            actions={
+              <>
+                <button disabled={row === 0} aria-label={translate("将{0}上移", text)} onClick={move(-1)}>
+                  {translate("上移")}
+                </button>
+                <button disabled={row === order.length - 1} aria-label={translate("将{0}下移", text)} onClick={move(1)}>
+                  {translate("下移")}
+                </button>
+              </>
+            }
+          >
+            {text}
+          </OrderRow>
+        );
+      })}
+    </ol>
+  );
+}
+
+function AttemptSummary({ attempts }: { attempts: readonly QuizAttempt[] }) {
+  const translate = useInterfaceText();
+  const isRight = attempts.at(-1)?.correct;
+  return (
+    <p className="ends note">
+      <span>
+        {translate("本题得分")} <strong>{isRight ? "1/1" : "0/1"}</strong>
+      </span>
+      <span>
+        {translate(isRight ? "已尝试 {0} 次 · 最近一次正确" : "已尝试 {0} 次 · 可以调整答案后重试", attempts.length)}
+      </span>
+    </p>
+  );
+}

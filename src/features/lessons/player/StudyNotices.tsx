@@ -1,0 +1,52 @@
+import { useAppState } from "../../../state/appState";
+import { Button } from "../../../ui/primitives/Button";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { FundingWarning } from "../../market/TaskFunding";
+import { SelectionCopyRecoveryCard } from "../../settings/SelectionCopyRecoveryCard";
+import type { LessonStudy } from "./lessonStudy";
+
+/** Whatever stands between the learner and safe progress, above the step. */
+export function StudyNotices({ study }: { study: LessonStudy }) {
+  const translate = useInterfaceText();
+  const { lessonProgress } = useAppState();
+  const { lesson, placeRecord, isBehind, isUnderWay, hasLostPlace } = study;
+  const { place, record, task, copyNotice } = study.get();
+  const { scope, identity } = placeRecord;
+  return (
+    <>
+      <FundingWarning />
+      {copyNotice && <Alert>{translate(copyNotice)}</Alert>}
+      {scope && !isBehind && (
+        <SelectionCopyRecoveryCard
+          scope={scope}
+          identity={identity}
+          current={lessonProgress[lesson.id]}
+          restore={study.restore}
+          activePayload={placeRecord.payloadOf(place)}
+          saving={record === "saving"}
+          readOnly={!isUnderWay}
+        />
+      )}
+      {isUnderWay && record === "failed" && task !== "saving" ? (
+        <Alert>
+          {translate("学习进度未保存。请保留此页面，恢复存储后重试；当前选择仍在页面中。")}
+          <Button variant="text" onClick={() => void study.save()}>
+            {translate("重试保存进度")}
+          </Button>
+        </Alert>
+      ) : (
+        isUnderWay && (
+          <p className="visually-hidden" role="status">
+            {translate(study.isSafe ? "学习进度已保存到本机。" : "正在保存学习进度…")}
+          </p>
+        )
+      )}
+      {hasLostPlace && (
+        <p className="note" role="status">
+          {translate("课程已更新，原续学内容已移除或无法唯一定位，已从开头继续；已获得的奖励保持不变。")}
+        </p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,290 @@
+import type { CompleteLesson, LessonQuestion } from "../../../domain/course/lesson";
+import {
+  lessonFingerprint,
+  normalizeDraftAnswers,
+  normalizeMatchingAnswers,
+  normalizeQuizAttempts,
+  questionFingerprint,
+} from "../../../domain/course/lessonAnswers";
+import { findStepByIdentity, type LessonChapter, lessonSteps, stepIdentityAt } from "../../../domain/course/lessonFlow";
+import { isChapterBehind, type LessonVisit, startingStep } from "../../../domain/course/lessonStart";
+import { firstOpenStep, lessonStanding } from "../../../domain/growth/lessonStanding";
+import type { ChapterContext } from "../../../domain/learner/operations/studyRules";
+import { LiveValue } from "../../../platform/liveValue";
+import type { AppStateContextValue } from "../../../state/createAppState";
+import type { LocalWriteStamp } from "../../../state/localWriteStamp";
+import type { SelectionCopyEntry } from "../../../state/selectionCopies/selectionCopies";
+import type { SelectionScope } from "../../../state/selectionCopies/selectionCopy";
+import { PlaceRecord } from "./placeRecord";
+import { judgeAnswer, judgeMatching, selectionOf, type StudyPlace } from "./studyPlace";
+
+export interface StudyState {
+  readonly place: StudyPlace;
+  /** Whether the learner's record has the place already. */
+  readonly record: "saving" | "saved" | "failed";
+  /** What the learner has to wait for, because it could be lost otherwise. */
+  readonly task: "none" | "saving" | "checking";
+  /** What the lesson says to the last check, in Chinese; empty before one. */
+  readonly feedback: string;
+  /** Tells equal feedback to different checks apart. */
+  readonly checks: number;
+  readonly isReviewing: boolean;
+  /** Why there is no safe copy of the newest choices; empty while all is well. */
+  readonly copyNotice: string;
+  /** Growth events from before the lesson was completed here. */
+  readonly eventsBefore?: ReadonlySet<string> | undefined;
+}
+
+/** Where the lesson's main button has led. */
+export type Advance = "nowhere" | "step" | "completed" | "chapterEnd" | "reviewEnd" | { readonly retryStep: string };
+
+/** Saves that may go on after their lesson has left the screen. */
+let lastSave: Promise<unknown> = Promise.resolve();
+
+/** A lesson that opens earlier would start from an older place, and bring it back. */
+export function lessonsAreSaved(): Promise<unknown> {
+  return lastSave;
+}
+
+/**
+ * A learner at work on a lesson, or on one chapter of it. Every tap shows at once and is saved behind it. Only what would be
+ * lost without the record waits for it: the way on from a step, and a checked answer.
+ */
+export class LessonStudy {
+  readonly lesson: CompleteLesson;
+  readonly chapter: LessonChapter | undefined;
+  readonly steps;
+  readonly firstStep: number;
+  /** The saved place is gone from the course. */
+  readonly hasLostPlace: boolean;
+  readonly placeRecord: PlaceRecord;
+  readonly #records: AppStateContextValue;
+  readonly #stamp: LocalWriteStamp;
+  readonly #context: ChapterContext | undefined;
+  readonly #wasBehind: boolean;
+  readonly #live: LiveValue<StudyState>;
+  #keeping: Promise<boolean> | undefined;
+
+  constructor(
+    lesson: CompleteLesson,
+    chapter: LessonChapter | undefined,
+    scope: SelectionScope | undefined,
+    records: AppStateContextValue,
+    visit: LessonVisit,
+  ) {
+    const identity = lessonFingerprint(lesson);
+    const position = records.lessonProgress[lesson.id];
+    const isCompleted = records.completedLessonIds.includes(lesson.id);
+    const attempts = normalizeQuizAttempts(records.quizAttempts, [lesson])[lesson.id] ?? {};
+    this.lesson = lesson;
+    this.chapter = chapter;
+    this.steps = lessonSteps(lesson);
+    this.firstStep = chapter?.startIndex ?? 0;
+    this.hasLostPlace =
+      position?.stepIdentity !== undefined && findStepByIdentity(lesson, position.stepIdentity) === undefined;
+    this.#records = records;
+    this.#stamp = records.getLocalWriteStamp();
+    this.#context = chapter && { chapterId: chapter.id, lessonIdentity: identity };
+    this.#wasBehind = chapter !== undefined && (isCompleted || isChapterBehind(lesson, chapter, position));
+    this.placeRecord = new PlaceRecord(lesson, identity, scope, this.#context, records);
+    this.#live = new LiveValue<StudyState>({
+      place: {
+        step: startingStep(lesson, chapter, { isCompleted, position, attempts }, visit),
+        answers: normalizeDraftAnswers(lesson, position?.answers),
+        matching: normalizeMatchingAnswers(lesson, position?.matching),
+      },
+      record: "saving",
+      task: "none",
+      feedback: "",
+      checks: 0,
+      isReviewing: this.#wasBehind || (isCompleted && visit.review === true),
+      copyNotice: "",
+    });
+  }
+
+  readonly get = (): StudyState => this.#live.get();
+  readonly subscribe = (listener: () => void): (() => void) => this.#live.subscribe(listener);
+
+  get isCompleted(): boolean {
+    return this.#records.completedLessonIds.includes(this.lesson.id);
+  }
+
+  /** The learner has gone on from the chapter, and only reads it again. */
+  get isBehind(): boolean {
+    const { lesson, chapter } = this;
+    if (!chapter || this.#wasBehind) return this.#wasBehind;
+    if (this.isCompleted) return this.get().eventsBefore === undefined;
+    return isChapterBehind(lesson, chapter, this.#records.lessonProgress[lesson.id]);
+  }
+
+  /** Whether there is a place to keep. */
+  get isUnderWay(): boolean {
+    return !this.isCompleted && !this.isBehind;
+  }
+
+  /** Whether the learner can leave without losing anything. */
+  get isSafe(): boolean {
+    const { record, task } = this.get();
+    return !this.isUnderWay || (record === "saved" && task !== "saving");
+  }
+
+  get question(): LessonQuestion | undefined {
+    const step = this.steps[this.get().place.step];
+    return step?.type === "question" ? this.lesson.questions[step.index] : undefined;
+  }
+
+  get isAtEnd(): boolean {
+    return this.get().place.step + 1 >= this.steps.length;
+  }
+
+  get isChapterEnd(): boolean {
+    return this.get().place.step + 1 === this.chapter?.endIndex;
+  }
+
+  /** Also when the lesson opens: one of a single step would never have a place otherwise. */
+  readonly save = async (): Promise<boolean> => {
+    if (!this.isUnderWay) return true;
+    this.#set({ record: "saving" });
+    this.#keeping ??= this.#keepPlace().finally(() => (this.#keeping = undefined));
+    lastSave = this.#keeping;
+    return this.#keeping;
+  };
+
+  /** Tells whether the choice changes anything. */
+  choose(change: (place: StudyPlace) => StudyPlace): boolean {
+    const { place, task } = this.get();
+    const changed = task === "none" ? change(place) : place;
+    if (changed === place) return false;
+    const copyNotice = this.isUnderWay ? this.placeRecord.copy(changed) : "";
+    this.#set({ place: changed, feedback: "", copyNotice });
+    void this.save();
+    return true;
+  }
+
+  /** Tells whether the answer was right; nothing when none could be recorded. */
+  async check(): Promise<boolean | undefined> {
+    const { lesson, question } = this;
+    const { place, task } = this.get();
+    const selection = question ? selectionOf(place, question) : [];
+    if (task !== "none") return undefined;
+    if (!question || selection.length === 0) return this.#say("先选择答案。");
+    const { isRight, feedback } = judgeAnswer(question, selection);
+    this.#say(feedback);
+    if (this.isBehind) return isRight;
+    const version = questionFingerprint(question);
+    const isRecorded = await this.#waitFor("checking", () =>
+      this.#records.recordQuizAttempt(lesson.id, question.id, selection, version, this.#context),
+    );
+    if (isRecorded) return isRight;
+    return this.#say("答案未保存。课程或小节进度可能已更新，或本机存储暂不可用，请核对当前题目后重试。");
+  }
+
+  checkMatching(): boolean {
+    const { isRight, feedback } = judgeMatching(this.lesson, this.get().place);
+    this.#say(feedback);
+    return isRight;
+  }
+
+  async goOn(): Promise<Advance> {
+    const { place, task } = this.get();
+    if (task !== "none") return "nowhere";
+    if (this.isAtEnd) return this.#finish();
+    const next = place.step + 1;
+    if (!this.isChapterEnd) return (await this.#moveTo(next)) ? "step" : "nowhere";
+    // The learner leaves the chapter at the beginning of the next one, without seeing it yet.
+    const isLeft =
+      !this.isUnderWay || (await this.#waitFor("saving", () => this.placeRecord.save({ ...place, step: next })));
+    if (!isLeft) this.#set({ record: "failed" });
+    return isLeft ? "chapterEnd" : "nowhere";
+  }
+
+  async goBack(): Promise<boolean> {
+    const { place, task } = this.get();
+    return task === "none" && place.step > this.firstStep && this.#moveTo(place.step - 1);
+  }
+
+  startReview(): void {
+    const place = { ...this.get().place, step: this.firstStep };
+    this.#set({ place, feedback: "", isReviewing: true, eventsBefore: undefined });
+  }
+
+  endReview(): void {
+    this.#set({ isReviewing: false });
+  }
+
+  /** Before the learner leaves the lesson. */
+  finishSaving(): Promise<boolean> {
+    return this.#waitFor("saving", this.save);
+  }
+
+  readonly restore = async (copy: SelectionCopyEntry, recordVersion: string): Promise<boolean> => {
+    if (!this.isUnderWay || this.get().task !== "none") return false;
+    const place = await this.#waitFor("saving", () => this.placeRecord.restore(copy, recordVersion));
+    if (place) this.#set({ place, record: "saved", feedback: "", copyNotice: "" });
+    return place !== undefined;
+  };
+
+  async #finish(): Promise<Advance> {
+    const { lesson, firstStep } = this;
+    if (this.isBehind) return "reviewEnd";
+    if (this.isCompleted) {
+      this.endReview();
+      return "nowhere";
+    }
+    const attempts = normalizeQuizAttempts(this.#records.quizAttempts, [lesson])[lesson.id] ?? {};
+    const standing = lessonStanding(lesson, attempts, this.get().place.matching);
+    if (!standing.isPassed || !standing.isMatched) {
+      const step = firstOpenStep(lesson, standing);
+      const feedback = "请完成本课尚未通过的练习。";
+      const retryStep = step !== undefined && step < firstStep ? stepIdentityAt(lesson, step) : undefined;
+      if (retryStep !== undefined) return { retryStep };
+      if (step === undefined) this.#say(feedback);
+      else await this.#moveTo(step, feedback);
+      return "nowhere";
+    }
+    const eventsBefore = new Set(this.#records.growthLedger.events.map(({ id }) => id));
+    this.#set({ eventsBefore });
+    const isCompleted = await this.#waitFor("checking", () =>
+      this.#records.completeLesson(lesson.id, this.#stamp, this.#context),
+    );
+    if (isCompleted) return "completed";
+    this.#set({ eventsBefore: undefined });
+    this.#say("尚未满足完成条件或资金账本暂停写入，请核对测验、匹配与设备时间后重试。");
+    return "nowhere";
+  }
+
+  /** Shows the step at once, and the old one again when the record refuses. */
+  async #moveTo(step: number, feedback = ""): Promise<boolean> {
+    const before = this.get();
+    this.#set({ place: { ...before.place, step }, feedback });
+    const isSaved = await this.#waitFor("saving", this.save);
+    if (!isSaved) this.#set({ place: before.place, feedback: before.feedback });
+    return isSaved;
+  }
+
+  /** Saves until the record has the newest place. */
+  async #keepPlace(): Promise<boolean> {
+    for (;;) {
+      const { place } = this.get();
+      const isSaved = await this.placeRecord.save(place);
+      if (place !== this.get().place) continue;
+      this.#set({ record: isSaved ? "saved" : "failed", ...(isSaved && { copyNotice: "" }) });
+      return isSaved;
+    }
+  }
+
+  async #waitFor<Result>(task: "saving" | "checking", work: () => Promise<Result>): Promise<Result> {
+    this.#set({ task });
+    const result = await work();
+    this.#set({ task: "none" });
+    return result;
+  }
+
+  #say(feedback: string): undefined {
+    this.#set({ feedback, checks: this.get().checks + 1 });
+  }
+
+  #set(change: Partial<StudyState>): void {
+    this.#live.set({ ...this.get(), ...change });
+  }
+}
