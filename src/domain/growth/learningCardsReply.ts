@@ -13,7 +13,8 @@ export type LearningCardAccess = Clean<typeof learningCardAccess>;
 const uuid = where(text(), isUuid);
 const serverTime = where(text(), isServerTime);
 const serverDay = where(text(), isServerDay);
-const serverId = matching(/^[a-z0-9][a-z0-9-]{0,199}$/);
+export const cardKind = oneOf("acceleration", "protection");
+export const serverId = matching(/^[a-z0-9][a-z0-9-]{0,199}$/);
 
 const envelopeFields = {
   schemaVersion: oneOf(1),
@@ -26,7 +27,7 @@ const envelopeFields = {
 const learningCardUse = where(
   record({
     requestId: uuid,
-    kind: oneOf("acceleration", "protection"),
+    kind: cardKind,
     courseId: nullable(serverId),
     lessonId: nullable(serverId),
     /** The day of an acceleration; the protected day, which is the one before, of a protection. */

@@ -7,6 +7,7 @@ import { listLessonChapters, resolveResumeStep } from "../../domain/course/lesso
 import { useAppState } from "../../state/appState";
 import { isSameWriteStamp } from "../../state/localWriteStamp";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
+import { LessonDailyGate } from "../growth/LessonDailyGate";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
 import { ClosedChapter, LockedLesson, ResetNotice } from "./LessonNotices";
 import { OpenLesson } from "./player/OpenLesson";
@@ -31,13 +32,18 @@ export function LessonScreen() {
   if (!isSameWriteStamp(stamp, openedWith)) return <ResetNotice onReopen={() => setOpenedWith(stamp)} />;
   if (missingPrerequisites(lesson, completedLessonIds).length > 0) return <LockedLesson lesson={lesson} />;
 
-  const chapterId = lesson.publication && query.get("chapter");
-  if (!chapterId) return <OpenLesson lesson={lesson} chapterId={null} />;
-  const chapter = listLessonChapters(lesson).find(({ id }) => id === chapterId);
-  const step = resolveResumeStep(lesson, lessonProgress[lesson.id]) ?? 0;
-  const isReached = completedLessonIds.includes(lesson.id) || (chapter && chapter.startIndex <= step);
-  if (chapter && isReached) return <OpenLesson lesson={lesson} chapterId={chapterId} />;
-  return <ClosedChapter lesson={lesson} exists={chapter !== undefined} />;
+  const chapterId = (lesson.publication && query.get("chapter")) || null;
+  if (chapterId !== null) {
+    const chapter = listLessonChapters(lesson).find(({ id }) => id === chapterId);
+    const step = resolveResumeStep(lesson, lessonProgress[lesson.id]) ?? 0;
+    const isReached = completedLessonIds.includes(lesson.id) || (chapter && chapter.startIndex <= step);
+    if (!chapter || !isReached) return <ClosedChapter lesson={lesson} exists={chapter !== undefined} />;
+  }
+  return (
+    <LessonDailyGate lesson={lesson}>
+      <OpenLesson lesson={lesson} chapterId={chapterId} />
+    </LessonDailyGate>
+  );
 }
 
 /** Links to a learner's progress in the cloud name the lesson by its place in the catalogue. */

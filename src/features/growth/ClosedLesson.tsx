@@ -1,0 +1,111 @@
+import { type ReactNode, useState } from "react";
+import { newUuid } from "../../domain/base/ids";
+import type { Lesson } from "../../domain/course/lesson";
+import {
+  freeLearningCardsLeft,
+  type LearningCardsRecord,
+  type LessonUnlockCheck,
+} from "../../domain/growth/learningCards";
+import { useAppState } from "../../state/appState";
+import { Button } from "../../ui/primitives/Button";
+import { Alert } from "../../ui/primitives/Feedback";
+import { Columns, Page } from "../../ui/primitives/Page";
+import { TallPanel } from "../../ui/primitives/Panel";
+import { Status } from "../../ui/primitives/Status";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { UnlockCountdown } from "./UnlockCountdown";
+import type { LearningCards } from "./useLearningCards";
+
+type ClosedLessonProps = {
+  lesson: Lesson;
+  /** What the device's own record says. */
+  record: { readonly record: LearningCardsRecord; readonly check: LessonUnlockCheck };
+  cards: LearningCards;
+  back: ReactNode;
+};
+
+/** Says when the lesson opens, and what the learner can do until then. */
+export function ClosedLesson({ lesson, record: { record, check }, cards, back }: ClosedLessonProps) {
+  const translate = useInterfaceText();
+  const guest = useGuestAcceleration(lesson);
+  const { owner, wallet, access, clock, loading, busy, error, notice, refresh, consume } = cards;
+  const isGuest = owner === null;
+  const { nextUnlockAt = null, canAccelerate = false } = isGuest ? check : (access ?? {});
+  const isDailyLimit = isGuest ? nextUnlockAt !== null : access?.reason === "daily-limit";
+  const cardsLeft = isGuest ? freeLearningCardsLeft(record).acceleration : (wallet?.balances.acceleration ?? 0);
+  const hasCard = canAccelerate && cardsLeft > 0;
+  const course = encodeURIComponent(lesson.courseId);
+  const message = isGuest ? guest.message : notice;
+  return (
+    <Page width="lesson">
+      {back}
+      <Columns widths="460px 1fr">
+        <TallPanel art="panel-question" phoneArt="learning-hero">
+          <p className="eyebrow">{translate(lesson.title)}</p>
+          <h1>{translate(isDailyLimit ? "今天的学习已完成" : "这节课还未开放")}</h1>
+          <p className="secondary">{translate(reasonText(isDailyLimit, isGuest ? check.reason : undefined))}</p>
+          {nextUnlockAt !== null && <UnlockCountdown unlockAt={nextUnlockAt} clock={clock} onElapsed={refresh} />}
+        </TallPanel>
+        <div className="stack">
+          {hasCard && (
+            <Button
+              disabled={guest.isBusy || busy || loading}
+              onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
+            >
+              {translate("使用免费加速卡 · 提前学习")}
+            </Button>
+          )}
+          <Button variant={hasCard ? "secondary" : "primary"} to={`/learn?course=${course}`}>
+            {translate(isDailyLimit ? "稍后再学／复习已学内容" : "查看学习路径")}
+          </Button>
+          <Button variant="text" to={`/learning-cards?from=unlock&course=${course}`}>
+            {translate("查看学习卡片")}
+          </Button>
+          {message && <Status>{translate(message)}</Status>}
+          {error && (
+            <Alert>
+              {translate(error)}
+              <Button variant="text" disabled={busy || loading} onClick={refresh}>
+                {translate("重试连接")}
+              </Button>
+            </Alert>
+          )}
+        </div>
+      </Columns>
+    </Page>
+  );
+}
+
+function reasonText(isDailyLimit: boolean, guestReason: string | undefined): string {
+  if (isDailyLimit) return "下一课程日开放倒计时";
+  return guestReason ?? "请先完成前置课程，并等待学习进度确认。";
+}
+
+/** A guest's card is used on the device. Pressing again after a failure asks for the same card. */
+function useGuestAcceleration({ id }: Lesson) {
+  const store = useAppState();
+  const [requestId, setRequestId] = useState(newUuid);
+  const [isBusy, setIsBusy] = useState(false);
+  const [message, setMessage] = useState("");
+  return {
+    isBusy,
+    message,
+    accelerate: async () => {
+      setIsBusy(true);
+      try {
+        const { ok, reason } = await openNextDay(store, id, requestId);
+        if (ok) setRequestId(newUuid());
+        setMessage(reason);
+      } catch {
+        setMessage("卡片结果未确认，请重试同一操作。");
+      } finally {
+        setIsBusy(false);
+      }
+    },
+  };
+}
+
+/** Apart from the component, since the store's name for it reads like a hook's. */
+function openNextDay(store: ReturnType<typeof useAppState>, lessonId: string, requestId: string) {
+  return store.useLearningAcceleration(lessonId, requestId);
+}

@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { ServerClockSample } from "../../cloud/growth/learnerCards";
+import { useEnglishInterface } from "../../ui/device/settingsPreferences";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import "./UnlockCountdown.css";
+
+type UnlockCountdownProps = {
+  unlockAt: string;
+  /** When the backend's clock decides. */
+  clock?: ServerClockSample | undefined;
+  onElapsed?: () => void;
+};
+
+/** How long until the next course day, to the second. */
+export function UnlockCountdown({ unlockAt, clock, onElapsed }: UnlockCountdownProps) {
+  const translate = useInterfaceText();
+  const locale = useEnglishInterface() ? "en" : "zh-CN";
+  const seconds = useSecondsLeft(unlockAt, clock, onElapsed);
+  const parts = [
+    ["hour", Math.floor(seconds / 3600)],
+    ["minute", Math.floor(seconds / 60) % 60],
+    ["second", seconds % 60],
+  ] as const;
+  const opening = new Intl.DateTimeFormat(locale, {
+    month: "short",
+    day: "numeric",
+    hour: "numeric",
+    minute: "2-digit",
+    timeZoneName: "short",
+  });
+  return (
+    <div className="unlock-countdown">
+      <time role="timer" aria-label={translate("距离课程开放")} dateTime={`PT${seconds}S`}>
+        {parts.map(([unit, value]) => (
+          <Figure key={unit} unit={unit} value={value} locale={locale} />
+        ))}
+      </time>
+      <time dateTime={unlockAt}>{opening.format(new Date(unlockAt))}</time>
+    </div>
+  );
+}
+
+function Figure({ unit, value, locale }: { unit: string; value: number; locale: string }) {
+  const format = new Intl.NumberFormat(locale, {
+    style: "unit",
+    unit,
+    unitDisplay: "short",
+    minimumIntegerDigits: 2,
+    useGrouping: false,
+  });
+  return (
+    <span>
+      {format.formatToParts(value).map(({ type, value: text }) => {
+        if (type === "integer") return <strong key={type}>{text}</strong>;
+        return type === "unit" ? <small key={type}>{text}</small> : text;
+      })}
+    </span>
+  );
+}
+
+/** It stands still while nobody looks, and is right at once when somebody does. */
+function useSecondsLeft(unlockAt: string, clock?: ServerClockSample, onElapsed?: () => void): number {
+  const [left, setLeft] = useState(() => remainingUnlockMs(unlockAt, clock));
+  const elapsed = useRef<string>(undefined);
+  const tellElapsed = useEffectEvent(() => {
+    if (elapsed.current === unlockAt) return;
+    elapsed.current = unlockAt;
+    onElapsed?.();
+  });
+  useEffect(() => {
+    let next: ReturnType<typeof setTimeout>;
+    const tick = () => {
+      clearTimeout(next);
+      const remaining = remainingUnlockMs(unlockAt, clock);
+      setLeft(remaining);
+      if (remaining === 0) tellElapsed();
+      else if (document.visibilityState === "visible") next = setTimeout(tick, remaining % 1000 || 1000);
+    };
+    tick();
+    window.addEventListener("focus", tick);
+    document.addEventListener("visibilitychange", tick);
+    return () => {
+      clearTimeout(next);
+      window.removeEventListener("focus", tick);
+      document.removeEventListener("visibilitychange", tick);
+    };
+  }, [unlockAt, clock]);
+  return Math.ceil(left / 1000);
+}
+
+function remainingUnlockMs(unlockAt: string, clock?: ServerClockSample): number {
+  const now = clock ? clock.serverTime + performance.now() - clock.receivedAt : Date.now();
+  return Math.max(0, Date.parse(unlockAt) - now);
+}

@@ -1,0 +1,57 @@
+import { useLayoutEffect, useMemo, useSyncExternalStore } from "react";
+import { type LearnerCardsStatus, learnerCardsOf } from "../../cloud/growth/learnerCards";
+import { useLearnerSession } from "../../cloud/session/learnerSession";
+import { useLearningSync } from "../../cloud/sync/learningSync";
+import { shanghaiDayKey } from "../../domain/base/instants";
+import type { Lesson } from "../../domain/course/lesson";
+import { useAppState } from "../../state/appState";
+import { useGrowthClock } from "./useGrowthClock";
+
+export type LearningCards = ReturnType<typeof useLearningCards>;
+
+const guestCards: LearnerCardsStatus = { wallet: null, loading: false, busy: false, error: "", notice: "" };
+
+/**
+ * The signed-in learner's cards from the account, and with a lesson whether it may be studied now. A guest has no `owner`:
+ * pages then go by the learner's record.
+ */
+export function useLearningCards(lesson?: Lesson) {
+  const { session } = useLearnerSession();
+  const { accountStorageKey: stateKey, accountEpoch: epoch, mirrorLearningCardUse: mirror } = useAppState();
+  const userId = session?.user.id;
+  const cards = useMemo(
+    () => (userId === undefined ? undefined : learnerCardsOf({ userId, stateKey, epoch, mirror })),
+    [userId, stateKey, epoch, mirror],
+  );
+  const status = useSyncExternalStore(cards?.subscribe ?? subscribeToNothing, cards?.get ?? getGuestCards);
+
+  const lessonId = lesson?.id;
+  // Both before the page is drawn, so that they end up as one question and nobody sees what isn't checked yet.
+  useLayoutEffect(() => (lessonId === undefined ? undefined : cards?.openLesson(lessonId)), [cards, lessonId]);
+
+  const now = useGrowthClock(lesson !== undefined);
+  const confirmedLessons = useConfirmedLessons();
+  useLayoutEffect(() => cards?.follow(`${shanghaiDayKey(now)} ${confirmedLessons}`), [cards, now, confirmedLessons]);
+
+  return {
+    ...status,
+    owner: userId ?? null,
+    now,
+    refresh: () => void cards?.refresh(),
+    consume: async (kind: "acceleration" | "protection", opened?: Lesson) => cards?.use(kind, opened),
+  };
+}
+
+/** The backend's answers follow from what it has confirmed, not from what is written here while the learner studies. */
+function useConfirmedLessons(): number {
+  const heads = useLearningSync().journal?.heads;
+  return useMemo(() => Object.values(heads ?? {}).filter(({ progress }) => progress.completed).length, [heads]);
+}
+
+function subscribeToNothing() {
+  return () => {};
+}
+
+function getGuestCards() {
+  return guestCards;
+}
