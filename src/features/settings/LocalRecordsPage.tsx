@@ -58,10 +58,7 @@ export function LocalRecordsPage<Filter extends string>({
               {rules.ways}
             </div>
           </Details>
-          <p className="meta">
-            {translate("显示时区：")}
-            {zone}
-          </p>
+          <p className="meta">{translate("显示时区：{0}", zone)}</p>
         </div>
         <>{children}</>
       </Columns>
@@ -77,15 +74,14 @@ export function UnknownRecordPage({
 }: {
   title: string;
   text: string;
-  way: [to: string, text: string];
+  way: { to: string; text: string };
 }) {
   const translate = useInterfaceText();
-  const [to, name] = way;
   return (
     <Page width="setting">
       <PageHeading title={title} />
       <Alert>{translate(text)}</Alert>
-      <Button to={to}>{translate(name)}</Button>
+      <Button to={way.to}>{translate(way.text)}</Button>
     </Page>
   );
 }

@@ -35,11 +35,15 @@ const texts = {
   ],
   search: "搜索待处理时长",
   filter: "筛选待处理时长",
-  found: "找到 {0} 条记录 · 第 {1}/{2} 页",
-  read: "已读取 {0} 条记录 · 第 {1}/{2} 页",
+  readCount: "已读取 {0} 条记录 · 第 {1}/{2} 页",
   unreadable: "部分时长记录无法读取，列表可能不完整。请保留当前窗口，恢复存储权限后重试。",
   readAgain: "重试读取待处理时长",
-  turning: { label: "待处理时长分页", previous: "上一页时长", next: "下一页时长" },
+  list: {
+    count: "找到 {0} 条记录 · 第 {1}/{2} 页",
+    label: "待处理时长分页",
+    previous: "上一页时长",
+    next: "下一页时长",
+  },
   nothing: "当前没有待处理时长",
   noMatch: "没有匹配的时长记录",
   nothingNote: "已提交的时长保留在个人资料；无需为清空列表重新学习或领取奖励。",
@@ -62,17 +66,17 @@ const filters: RecordFilter<PendingStudyTimeEntry>[] = [
   { label: "损坏或非标准键", shows: ({ event }) => !event },
 ];
 
+const unread = {
+  title: texts.title,
+  text: "尚未确认当前账号的本机记录，请先恢复存储或登录状态。",
+  way: { to: "/account", text: "前往账号" },
+};
+
 /** Study time that hasn't got into the learner's record yet. */
 export function PendingStudyTime() {
   const scope = useStudyTimeScope();
   if (scope) return <PendingEntries key={JSON.stringify(scope)} scope={scope} />;
-  return (
-    <UnknownRecordPage
-      title={texts.title}
-      text="尚未确认当前账号的本机记录，请先恢复存储或登录状态。"
-      way={["/account", "前往账号"]}
-    />
-  );
+  return <UnknownRecordPage {...unread} />;
 }
 
 function PendingEntries({ scope }: { scope: StudyTimeScope }) {

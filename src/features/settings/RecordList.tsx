@@ -4,15 +4,21 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 
 const pageSize = 12;
 
+export interface RecordListTexts {
+  /** How many there are ({0}), and the page ({1}) of the pages ({2}). */
+  readonly count: string;
+  readonly label: string;
+  readonly previous: string;
+  readonly next: string;
+}
+
 interface RecordListProps<Item> {
   items: readonly Item[];
   /** Another search or filter begins with the first page. */
   view?: string;
-  /** Says how many there are ({0}), and the page ({1}) of the pages ({2}). */
-  count: string;
-  /** Says it, and takes the focus when the list below has changed. */
+  /** Says how many there are, and takes the focus when the list has changed. */
   line: RefObject<HTMLParagraphElement | null>;
-  turning: { label: string; previous: string; next: string };
+  texts: RecordListTexts;
   disabled: boolean;
   /** Stands between the count and the list. */
   notices?: ReactNode;
@@ -23,9 +29,8 @@ interface RecordListProps<Item> {
 export function RecordList<Item>({
   items,
   view = "",
-  count,
   line,
-  turning,
+  texts,
   disabled,
   notices,
   children,
@@ -49,17 +54,17 @@ export function RecordList<Item>({
   return (
     <>
       <p className="secondary" role="status" tabIndex={-1} ref={line}>
-        {translate(count, items.length, page + 1, pages)}
+        {translate(texts.count, items.length, page + 1, pages)}
       </p>
       {notices}
       {items.slice(page * pageSize, (page + 1) * pageSize).map(children)}
       {pages > 1 && (
-        <nav className="ends" aria-label={translate(turning.label)}>
-          {turn(turning.previous, page - 1)}
+        <nav className="ends" aria-label={translate(texts.label)}>
+          {turn(texts.previous, page - 1)}
           <span>
             {page + 1} / {pages}
           </span>
-          {turn(turning.next, page + 1)}
+          {turn(texts.next, page + 1)}
         </nav>
       )}
     </>

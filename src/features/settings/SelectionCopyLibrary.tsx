@@ -36,11 +36,10 @@ const texts = {
   ],
   search: "搜索选择副本",
   filter: "筛选选择副本",
-  found: "找到 {0} 份副本 · 第 {1}/{2} 页",
-  read: "已读取 {0} 份副本 · 第 {1}/{2} 页",
+  readCount: "已读取 {0} 份副本 · 第 {1}/{2} 页",
   unreadable: "部分副本暂时无法读取，列表可能不完整。请保留当前窗口，恢复存储权限后重试。",
   readAgain: "重试读取选择副本",
-  turning: { label: "选择副本分页", previous: "上一页副本", next: "下一页副本" },
+  list: { count: "找到 {0} 份副本 · 第 {1}/{2} 页", label: "选择副本分页", previous: "上一页副本", next: "下一页副本" },
   nothing: "当前没有选择副本",
   noMatch: "没有匹配的选择副本",
   nothingNote: "可以修改筛选，或在课节中继续学习。副本与正式进度分开，不会增加成绩或奖励。",
@@ -72,17 +71,17 @@ const filters: RecordFilter<ShownCopy>[] = [
   { label: "损坏或旧格式", shows: ({ key, raw, copy }) => !copy || !isStandardSelectionKey(key, raw) },
 ];
 
+const unread = {
+  title: texts.title,
+  text: "尚未确认当前账号的本机记录，请先恢复本机存储或登录状态。",
+  way: { to: "/account", text: "前往学习者账号" },
+};
+
 /** What learners chose in their lessons and their record doesn't have yet, also in lessons that are gone. */
 export function SelectionCopyLibrary() {
   const scope = useStudyTimeScope();
   if (scope) return <SelectionCopies key={JSON.stringify(scope)} scope={scope} />;
-  return (
-    <UnknownRecordPage
-      title={texts.title}
-      text="尚未确认当前账号的本机记录，请先恢复本机存储或登录状态。"
-      way={["/account", "前往学习者账号"]}
-    />
-  );
+  return <UnknownRecordPage {...unread} />;
 }
 
 function SelectionCopies({ scope }: { scope: StudyTimeScope }) {

@@ -123,10 +123,7 @@ export function SelectionCopyRecoveryCard({
         ))}
         <p className="ends note">
           <OriginLink to="/learning/selection-copies">{translate("管理全部选择副本")}</OriginLink>
-          <span>
-            {translate("显示时区：")}
-            {zone}
-          </span>
+          <span>{translate("显示时区：{0}", zone)}</span>
         </p>
       </Card>
       <TaskOutcome task={task} />

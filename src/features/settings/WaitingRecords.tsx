@@ -5,9 +5,12 @@ import { EmptyState } from "../../ui/primitives/EmptyState";
 import { Alert } from "../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LocalRecordsPage } from "./LocalRecordsPage";
-import { RecordList, focusSoon } from "./RecordList";
+import { RecordList, type RecordListTexts, focusSoon } from "./RecordList";
 import { TaskOutcome } from "./TaskOutcome";
 import { TaskRefusal, useTask } from "./useTask";
+
+const back = { to: "/profile/settings", text: "返回设置" };
+const rulesTitle = "保留与清理规则";
 
 interface WaitingRecordsTexts {
   readonly title: string;
@@ -15,12 +18,11 @@ interface WaitingRecordsTexts {
   readonly rules: readonly string[];
   readonly search: string;
   readonly filter: string;
-  /** How many were found, or read where not all can be. */
-  readonly found: string;
-  readonly read: string;
+  readonly list: RecordListTexts;
+  /** Instead of the list's own count, when not all can be read. */
+  readonly readCount: string;
   readonly unreadable: string;
   readonly readAgain: string;
-  readonly turning: { readonly label: string; readonly previous: string; readonly next: string };
   readonly nothing: string;
   readonly noMatch: string;
   readonly nothingNote: string;
@@ -131,10 +133,10 @@ export function WaitingRecords<Item extends { readonly key: string }>({
   return (
     <LocalRecordsPage
       title={texts.title}
-      back={{ to: "/profile/settings", text: "返回设置" }}
+      back={back}
       intro={[texts.intro]}
       ways={page.ways}
-      rules={{ title: "保留与清理规则", texts: texts.rules }}
+      rules={{ title: rulesTitle, texts: texts.rules }}
       search={{ label: texts.search, value: search, onChange: setSearch }}
       filter={{
         label: texts.filter,
@@ -154,9 +156,8 @@ export function WaitingRecords<Item extends { readonly key: string }>({
       <RecordList
         items={matching}
         view={`${filter} ${wanted}`}
-        count={failed ? texts.read : texts.found}
         line={line}
-        turning={texts.turning}
+        texts={failed ? { ...texts.list, count: texts.readCount } : texts.list}
         disabled={task.busy}
         notices={
           <>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { LocalCopyExportError } from "../../state/exports/rawCopyExport";
 import { ArchiveFileError } from "../../state/studyTime/archiveInspection";
 
-/** Nothing broke, but the learner didn't get what they asked for. The message says why. */
+/** Nothing broke, but the learner didn't get what they asked for. The message says why, unless the usual one does. */
 export class TaskRefusal extends Error {}
 
 export interface Task {
@@ -10,16 +10,13 @@ export interface Task {
   /** How the last one went; missing when there is nothing to say. */
   readonly outcome: { readonly text: string; readonly failed: boolean } | undefined;
   /** Starts work unless some is under way. What it gives is told the learner. */
-  run(work: (signal: AbortSignal) => Promise<string | undefined>): Promise<void>;
-  stop(): void;
-  forget(): void;
+  readonly run: (work: (signal: AbortSignal) => Promise<string | undefined>, otherwise?: string) => Promise<void>;
+  readonly stop: () => void;
+  readonly forget: () => void;
 }
 
-/**
- * What a learner starts on a page, one thing at a time. It ends with the page. `otherwise` is said of failures that carry no
- * sentence for learners.
- */
-export function useTask(otherwise: string, describe: (error: unknown) => string | undefined = () => undefined): Task {
+/** What a learner starts on a page, one thing at a time. It ends with the page. Unexpected failures are told with `otherwise`. */
+export function useTask(otherwise = "操作未完成，请重试。"): Task {
   const [busy, setBusy] = useState(false);
   const [outcome, setOutcome] = useState<Task["outcome"]>();
   const running = useRef<AbortController>(undefined);
@@ -31,7 +28,7 @@ export function useTask(otherwise: string, describe: (error: unknown) => string 
     [],
   );
 
-  const run: Task["run"] = async (work) => {
+  const run: Task["run"] = async (work, unexpected = otherwise) => {
     if (running.current) return;
     const task = new AbortController();
     running.current = task;
@@ -40,10 +37,9 @@ export function useTask(otherwise: string, describe: (error: unknown) => string 
     let result: Task["outcome"];
     try {
       const text = await work(task.signal);
-      task.signal.throwIfAborted();
       result = text === undefined ? undefined : { text, failed: false };
     } catch (error) {
-      result = { text: describe(error) ?? tellingMessage(error) ?? otherwise, failed: true };
+      result = { text: tellingMessage(error) || unexpected, failed: true };
     }
     const hasLeft = running.current !== task;
     if (hasLeft) return;

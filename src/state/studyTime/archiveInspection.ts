@@ -44,7 +44,7 @@ export class ArchiveFileError extends Error {}
 const fileFormat = "tarnel-study-receipt-archive-inspection";
 const fileVersion = 1;
 /** In characters: a bucket's text may double when it is quoted, and more. */
-const maxFileLength = 27_262_976;
+export const maxArchiveFileLength = 27_262_976;
 
 export async function inspectReceiptBucket(
   owner: AccountEpoch,
@@ -93,7 +93,7 @@ export async function parseArchiveInspectionFile(
   bucket: string,
   root: string,
 ): Promise<string> {
-  if (file.length > maxFileLength) throw new ArchiveFileError("归档文件超过可处理容量。");
+  if (file.length > maxArchiveFileLength) throw new ArchiveFileError("归档文件超过可处理容量。");
   const found = parsedRecord(file);
   if (!found) throw new ArchiveFileError("请选择完整的归档检查 JSON 文件。");
   const { format, version, owner: fileOwner, raw } = found;

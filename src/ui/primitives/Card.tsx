@@ -7,11 +7,13 @@ type CardProps = {
   tone?: "outline" | "quiet" | "notice";
   className?: string;
   role?: string;
+  /** For links that lead to it. */
+  id?: string | undefined;
 };
 
-export function Card({ children, tone = "outline", className = "", role }: CardProps) {
+export function Card({ children, tone = "outline", className = "", role, id }: CardProps) {
   return (
-    <section className={`card card-${tone} ${className}`.trimEnd()} role={role}>
+    <section className={`card card-${tone} ${className}`.trimEnd()} role={role} id={id}>
       {children}
     </section>
   );

@@ -1,0 +1,139 @@
+import { useState } from "react";
+import { errorText } from "../../domain/base/errorText";
+import { useAppState } from "../../state/appState";
+import { deliverLocalBackup } from "../../state/exports/localBackupFile";
+import { Button } from "../../ui/primitives/Button";
+import { Confirmation } from "../../ui/primitives/Confirmation";
+import { Page } from "../../ui/primitives/Page";
+import { PageBackLink } from "../../ui/primitives/PageBackLink";
+import { PageHeading } from "../../ui/primitives/PageHeading";
+import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { FileButton } from "./FileButton";
+import { TaskOutcome } from "./TaskOutcome";
+import { TaskRefusal, useTask } from "./useTask";
+
+const maxBackupBytes = 20_971_520;
+
+/** Where learners take their record with them, bring it back, or begin anew. */
+export function LocalDataPage() {
+  const translate = useInterfaceText();
+  const { writeLocalBackup, validateDemoBackup, restoreDemoBackup, resetDemoData } = useAppState();
+  const task = useTask();
+  const [backup, setBackup] = useState<string>();
+  const [resetting, setReset] = useState<"asked" | "running">();
+
+  const exportBackup = () =>
+    task.run(async () => {
+      await deliverLocalBackup(writeBackup(writeLocalBackup), Date.now(), translate);
+      return "备份文件已准备好。请妥善保存；其中包含你的学习记录和模拟账本。";
+    }, "无法导出备份。请检查设备的文件与分享权限后重试。");
+  const choose = (file: File) => {
+    setBackup(undefined);
+    void task.run(async () => {
+      if (file.size > maxBackupBytes) throw new TaskRefusal("备份文件超过 20 MB，无法导入。");
+      const text = await file.text();
+      if (!validateDemoBackup(text)) throw new TaskRefusal("文件不是有效的 Strivana 本机备份，或版本不受支持。");
+      setBackup(text);
+      return undefined;
+    }, "无法读取这个备份文件。请重新选择后再试。");
+  };
+  const restore = (text: string) =>
+    task.run(async () => {
+      if (!(await restoreDemoBackup(text))) throw new TaskRefusal();
+      setBackup(undefined);
+      setReset(undefined);
+      return "备份已恢复到本机。";
+    }, "无法恢复这个备份，请确认文件完整后再试。");
+  const reset = () => {
+    setReset("running");
+    return task.run(async () => {
+      const isDone = await resetDemoData();
+      setReset(isDone ? undefined : "asked");
+      if (!isDone) throw new TaskRefusal();
+      return "演示数据已重置。";
+    }, "重置未完成，原有本机记录已保留，请检查存储后重试。");
+  };
+
+  return (
+    <Page width="setting">
+      <PageHeading title="本机数据" back={<PageBackLink to="/help" />} />
+      <p className="secondary">
+        {translate(
+          "备份包含已提交的学习记录与各课汇总时长，不包含待处理时长事件或单独保存的去重归档。恢复会开启新的账户周期，不会认领旧周期待处理事件。",
+        )}
+      </p>
+      <p className="secondary">
+        {translate(
+          "重置或恢复后，请关闭旧版本页面并重新打开。旧版本对其他账户周期的修改不会并回当前记录；请在当前版本操作重置和恢复。",
+        )}
+      </p>
+      <SettingsGroup>
+        <SettingsRow icon="calendar" to="/learning/pending-time">
+          {translate("管理待处理学习时长")}
+        </SettingsRow>
+        <SettingsRow icon="shield" to="/learning/time-archive">
+          {translate("检查学习时长归档")}
+        </SettingsRow>
+      </SettingsGroup>
+      <div className="stack">
+        <Button disabled={task.busy} onClick={() => void exportBackup()}>
+          {translate("导出本机备份")}
+        </Button>
+        <FileButton
+          variant="secondary"
+          disabled={task.busy}
+          label={translate("选择本机学习备份文件")}
+          onChoose={choose}
+        >
+          {translate("导入备份")}
+        </FileButton>
+      </div>
+      <TaskOutcome task={task} />
+      {backup !== undefined && (
+        <Confirmation
+          label={translate("确认恢复本机备份")}
+          confirm={translate("确认恢复")}
+          cancel={translate("取消")}
+          busy={task.busy}
+          onConfirm={() => void restore(backup)}
+          onCancel={() => setBackup(undefined)}
+        >
+          <h3>{translate("确认恢复这个备份？")}</h3>
+          <p>
+            {translate(
+              "恢复会替换当前设备上的学习进度、个人资料和模拟账本。云端历史保持，登录空间的待同步记录先存副本并暂停同步。操作无法撤销；如需保留当前数据，请先导出备份。",
+            )}
+          </p>
+        </Confirmation>
+      )}
+      {resetting ? (
+        <Confirmation
+          label={translate("确认重置演示数据")}
+          confirm={translate(resetting === "running" ? "正在重置…" : "确认重置")}
+          cancel={translate("取消")}
+          busy={task.busy}
+          onConfirm={() => void reset()}
+          onCancel={() => setReset(undefined)}
+        >
+          {translate(
+            "将重置名称、头像、课程进度、完成时间与学习时长、反馈、工具及期权练习记录。当前模拟资金、持仓和订单会归档，开启新的1,200模拟USD训练周期。XP、签到历史、已达成徽章、历史学习日和奖励资格保留，问卷及课程资金不重复发放。请先导出备份；云端记录保留，登录空间同步会暂停。",
+          )}
+        </Confirmation>
+      ) : (
+        <Button variant="text" onClick={() => setReset("asked")}>
+          {translate("重置演示数据")}
+        </Button>
+      )}
+    </Page>
+  );
+}
+
+/** The store says itself why there is no backup. */
+function writeBackup(write: () => string): string {
+  try {
+    return write();
+  } catch (error) {
+    throw new TaskRefusal(errorText(error, ""));
+  }
+}
