@@ -99,9 +99,9 @@ export const pages = {
     "/rewards": coming("奖励"), // core: growth/RewardsPage
     "/achievements": coming("成就"), // core: growth/AchievementsPage
     "/growth": coming("学习成长"), // on demand: growth/GrowthPage
-    "/settings": coming("学习与体验设置"), // core: settings/LearningSettingsPage
-    "/help": coming("帮助与隐私"), // core: settings/HelpPrivacyPage
-    "/help/local-data": coming("本机数据"), // core: settings/LocalDataPage
+    "/settings": core("LearningSettingsPage", () => import("../features/settings/LearningSettingsPage")),
+    "/help": core("HelpPrivacyPage", () => import("../features/settings/HelpPrivacyPage")),
+    "/help/local-data": core("LocalDataPage", () => import("../features/settings/LocalDataPage")),
     "/account": { Page: LearnerAccountPage },
     "/account/settings": { Page: LearnerAccountPage },
     "/account/settings/:section": { Page: LearnerAccountPage },
