@@ -42,8 +42,10 @@ export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: s
   }, [key, lesson, chapterId]);
   if (opened) return <LessonPlayer key={opened.key} lesson={opened.lesson} chapterId={opened.chapterId} />;
   return (
-    <Page width="lesson">
-      <Status busy>{translate("正在打开课程…")}</Status>
-    </Page>
+    <div className="lesson-opening">
+      <Page width="lesson">
+        <Status busy>{translate("正在打开课程…")}</Status>
+      </Page>
+    </div>
   );
 }

@@ -1,0 +1,16 @@
+import { expect, test } from "vitest";
+import { render } from "vitest-browser-react";
+import { LessonPageBody } from "./LessonPageBody";
+
+type Body = Parameters<typeof LessonPageBody>[0];
+
+test.each<[string, Body, string, string[]]>([
+  ["a paragraph a block", { body: "一\n二\r\n \r\n三\n\n \n" }, "p", ["一\n二\r", "三"]],
+  ["a point a line", { body: " 一 \r\n\n二\n", format: "bullet-list" }, "ul > li", ["一", "二"]],
+  ["steps", { body: "一\n二", format: "ordered-list" }, "ol > li", ["一", "二"]],
+  ["a note", { body: "一\n\n二", format: "callout" }, "[role=note]", ["一\n\n二"]],
+  ["text, never markup", { body: "<b>一</b>" }, "p", ["<b>一</b>"]],
+])("a page shows %s", async (_, body, selector, texts) => {
+  const { container } = await render(<LessonPageBody {...body} />);
+  expect([...container.querySelectorAll(selector)].map(({ textContent }) => textContent)).toEqual(texts);
+});

@@ -1,0 +1,176 @@
+import { createMemoryRouter, RouterProvider } from "react-router";
+import { expect, onTestFinished, test } from "vitest";
+import { render } from "vitest-browser-react";
+import type { CompleteLesson } from "../../../domain/course/lesson";
+import { stepIdentityAt } from "../../../domain/course/lessonFlow";
+import { publishedLesson } from "../../../domain/sync/learningSync.testing";
+import { AppStateContext } from "../../../state/appState";
+import { testTabs } from "../../../state/learnerTabs.testing";
+import { LessonPlayer } from "./LessonPlayer";
+
+const short = publishedLesson() as CompleteLesson;
+const [question] = short.questions;
+
+/** A tab with the lesson in it, whose storage can be full or slow. */
+async function openLesson(lesson: CompleteLesson = short, address = "/lesson/1", tabs = testTabs()) {
+  const disk = { isFull: false, wait: Promise.resolve() };
+  const { app, store } = await tabs.openTab((storage) => ({
+    listLessons: () => [lesson],
+    listAllLessons: () => [lesson],
+    storage: {
+      ...storage,
+      async commit(...values) {
+        await disk.wait;
+        if (disk.isFull) throw new Error("Full");
+        return storage.commit(...values);
+      },
+    },
+  }));
+  const chapterId = new URLSearchParams(address.split("?")[1]).get("chapter");
+  const router = createMemoryRouter(
+    [
+      { path: "/lesson/:lessonId", element: <LessonPlayer lesson={lesson} chapterId={chapterId} /> },
+      { path: "*", element: "Elsewhere" },
+    ],
+    { initialEntries: [address] },
+  );
+  onTestFinished(() => router.dispose());
+  const screen = await render(
+    <AppStateContext value={app}>
+      <RouterProvider router={router} />
+    </AppStateContext>,
+  );
+  const press = (name: string) => screen.getByRole("button", { name, exact: true }).click();
+  const heading = (name: string) => expect.element(screen.getByRole("heading", { name, level: 1 })).toBeVisible();
+  const saved = () => store.state.document.lessonProgress[lesson.id];
+  return { screen, press, heading, saved, disk, router, store, tabs };
+}
+
+test("a lesson leads from its first page to its completion, and pays once", async () => {
+  const { screen, press, heading, store } = await openLesson();
+  await heading("First");
+  await press("开始练习");
+  await press("A");
+  await press("检查答案");
+  await expect.element(screen.getByText("回答错误。再试一次，回看本课内容后重新作答。")).toBeVisible();
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByText("已尝试 2 次 · 最近一次正确")).toBeVisible();
+  await press("继续");
+  await press("开始练习");
+  await press("B");
+  await press("检查答案");
+  await press("继续");
+  await heading("做得很好！");
+  await expect.element(screen.getByText("+20 经验值")).toBeVisible();
+  expect(store.state.document.completedLessonIds).toEqual([short.id]);
+
+  await press("复习课程");
+  await press("开始练习");
+  await press("结束复习");
+  await expect.element(screen.getByText("本次未新增经验")).toBeVisible();
+});
+
+test("a lesson of a single step can be completed", async () => {
+  const { press, heading, store } = await openLesson({
+    ...short,
+    steps: [{ type: "question", index: 0 }],
+    questions: [question!],
+  });
+  await press("B");
+  await press("检查答案");
+  await press("继续");
+  await heading("做得很好！");
+  expect(store.state.document.completedLessonIds).toEqual([short.id]);
+});
+
+test("choices show at once, and survive a full disk", async () => {
+  const { screen, press, saved, disk, store } = await openLesson();
+  await press("开始练习");
+  await expect.poll(saved).toMatchObject({ pageIndex: 1 });
+  disk.isFull = true;
+  await press("A");
+  await expect.element(screen.getByText(/^学习进度未保存。/)).toBeVisible();
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByText(/^答案未保存。/)).toBeVisible();
+  expect(store.state.document.quizAttempts).toEqual({});
+  await press("上一步");
+  await expect.element(screen.getByRole("button", { name: "B" })).toHaveAttribute("aria-pressed", "true");
+  await expect.element(screen.getByRole("heading", { name: "课节选择副本" })).toBeVisible();
+
+  disk.isFull = false;
+  await press("重试保存进度");
+  await expect.element(screen.getByRole("heading", { name: "课节选择副本" })).not.toBeInTheDocument();
+  await expect.poll(saved).toMatchObject({ pageIndex: 1, answers: { [question!.id]: ["B"] } });
+});
+
+test("whoever wants to leave before everything is saved is asked, and led to where they last wanted to go", async () => {
+  const { screen, press, disk, router, saved } = await openLesson();
+  await press("开始练习");
+  let free = () => {};
+  disk.wait = new Promise((resolve) => (free = resolve));
+  await press("A");
+  void router.navigate("/learn");
+  await press("保存进度并退出");
+  void router.navigate("/tools");
+  free();
+  await expect.element(screen.getByText(/^离开请求已变化/)).toBeVisible();
+  expect(router.state.location.pathname).toBe("/lesson/1");
+  await press("保存进度并退出");
+  await expect.element(screen.getByText("Elsewhere")).toBeVisible();
+  expect(router.state.location.pathname).toBe("/tools");
+  expect(saved()).toMatchObject({ answers: { [question!.id]: ["A"] } });
+});
+
+test("a saved lesson is left without a question, except by its own back control", async () => {
+  const { screen, press, router, saved } = await openLesson();
+  await expect.poll(saved).toBeDefined();
+  await press("返回学习首页");
+  await expect.element(screen.getByRole("dialog")).toBeVisible();
+  await press("继续学习");
+  await router.navigate("/tools");
+  await expect.element(screen.getByText("Elsewhere")).toBeVisible();
+});
+
+const parted: CompleteLesson = {
+  ...short,
+  chapters: [
+    { id: "one", title: "买方", startStep: 0 },
+    { id: "two", title: "卖方", startStep: 2 },
+  ],
+};
+
+test("the end of a chapter leads out of the lesson, and to the next chapter the next time", async () => {
+  const { screen, press, saved, router, tabs } = await openLesson(parted, "/lesson/1?chapter=one");
+  await expect.element(screen.getByRole("progressbar", { name: "买方，小节进度" })).toBeVisible();
+  await press("开始练习");
+  await press("B");
+  await press("检查答案");
+  await press("完成小节");
+  await expect.element(screen.getByText("Elsewhere")).toBeVisible();
+  expect(router.state.location).toMatchObject({ pathname: "/learn", search: "?course=basics" });
+  expect(saved()).toMatchObject({ pageIndex: 2 });
+
+  const again = await openLesson(parted, "/lesson/1?chapter=one", tabs);
+  await again.heading("First");
+  await again.press("开始练习");
+  await again.press("A");
+  await again.press("检查答案");
+  await again.press("结束复习");
+  expect(again.saved()).toMatchObject({ pageIndex: 2 });
+  expect(again.store.state.document.quizAttempts[short.id]![question!.id]).toHaveLength(1);
+});
+
+test("the last chapter sends the learner to an exercise of an earlier one", async () => {
+  const tabs = testTabs();
+  await (await tabs.openTab()).app.value.saveLessonProgress(short.id, 2, {});
+  const { press, store, router } = await openLesson(parted, "/lesson/1?chapter=two", tabs);
+  await press("开始练习");
+  await press("B");
+  await press("检查答案");
+  await press("完成小节");
+  await expect.poll(() => router.state.location.search).toBe("");
+  expect(router.state.location.state).toEqual({ retryStep: stepIdentityAt(parted, 1) });
+  expect(store.state.document.completedLessonIds).toEqual([]);
+});
