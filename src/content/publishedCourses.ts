@@ -1,5 +1,10 @@
 import { type CourseImportDocument, toCourseImportDocument } from "../domain/course/courseDocument";
-import { buildOptionsCatalogLessons, optionsCourseId, optionsCourseNote } from "../domain/course/optionsCourse";
+import {
+  buildOptionsCatalogLessons,
+  optionsCourseId,
+  optionsCourseNote,
+  optionsCourseTitle,
+} from "../domain/course/optionsCourse";
 import { toCatalogLessons, type WrittenCourse } from "../domain/course/writtenCourse";
 import { optionsCourseDays } from "./optionsCourse/days";
 
@@ -30,7 +35,7 @@ const pictures = Object.fromEntries(
 /** Every course that learners are offered, in the form in which the course backend publishes it. */
 export const publishedCourses: readonly CourseImportDocument[] = [
   publish(
-    { id: optionsCourseId, title: "28 天期权投教路径", subtitle: optionsCourseNote, tags: ["期权投教"] },
+    { id: optionsCourseId, title: optionsCourseTitle, subtitle: optionsCourseNote, tags: ["期权投教"] },
     buildOptionsCatalogLessons(optionsCourseDays),
   ),
   ...Object.values(written).map((course) => publish(course, toCatalogLessons(course.lessons, pictures))),

@@ -20,6 +20,7 @@ export interface WrittenOptionsQuestion extends WrittenQuestion {
 }
 
 export const optionsCourseId = "options-education-28";
+export const optionsCourseTitle = "28 天期权投教路径";
 export const optionsCourseNote =
   "循序学习期权基础、价格变化与风险管理。内容仅供教育与模拟练习，不构成个性化投资建议；模拟结果不代表真实收益。";
 

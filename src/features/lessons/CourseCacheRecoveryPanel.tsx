@@ -6,6 +6,7 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { CourseCacheRecovery } from "./CourseCacheRecovery";
+import "./CatalogMessages.css";
 
 /** Says why courses may be missing, and helps when those on the device are damaged. */
 export function CourseCacheRecoveryPanel({ compact = false }: { compact?: boolean }) {
@@ -25,18 +26,20 @@ function CatalogFeedback({ status: { phase, error }, compact }: { status: Catalo
       return compact ? null : <Status busy>{translate("正在刷新已发布课程；可继续使用本机内容。")}</Status>;
     case "offline":
       return (
-        <p className="note" role="status">
+        <p className="note catalog-report" role="status">
           {translate("目前离线，显示本机可用课程。首次加载的在线内容暂不可用。")}
         </p>
       );
     case "error":
       return (
-        <Alert>
-          {translate(error)}
-          <Button variant="text" onClick={() => void syncCourseCatalog(true)}>
-            {translate("重试课程刷新")}
-          </Button>
-        </Alert>
+        <div className="catalog-report">
+          <Alert>
+            {translate(error)}
+            <Button variant="text" onClick={() => void syncCourseCatalog(true)}>
+              {translate("重试课程刷新")}
+            </Button>
+          </Alert>
+        </div>
       );
     default:
       return null;

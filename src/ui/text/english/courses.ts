@@ -1,4 +1,5 @@
 export const subject: Readonly<Record<string, string>> = {
+  "28 天期权投教路径": "28-Day Options Education Path",
   "AI 代理角色分工": "Roles of AI agents",
   "AI 图表解释示例": "Example of a chart explained by AI",
   "AI 学习工具": "Learning with AI",
