@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from "react";
-import { activeStreakDays } from "../domain/growth/studyCalendar";
 import { ProtectedStreakBadge } from "../features/growth/ProtectedStreakBadge";
 import { useAppState } from "../state/appState";
 import { useDisplayCurrency } from "../ui/device/displayCurrency";
@@ -9,15 +8,13 @@ import { useChangePulse } from "../ui/motion/useChangePulse";
 import { OriginLink } from "../ui/navigation/OriginLink";
 import { Tag } from "../ui/primitives/Tag";
 import { useInterfaceText } from "../ui/text/interfaceText";
-import { useToday } from "./useToday";
 import "./TopBar.css";
 
 export function TopBar() {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const isOnline = useSyncExternalStore(subscribeConnection, () => navigator.onLine);
-  const { streakDays, lastStudyDate, paperCash } = useAppState();
-  const now = useToday();
+  const { paperCash } = useAppState();
   return (
     <header className="app-top-bar">
       <OriginLink to="/learn" className="app-brand" aria-label={choose("Strivana 学习首页", "Strivana learning home")}>
@@ -32,7 +29,7 @@ export function TopBar() {
         <Tag tone="amber">
           {/* The flame itself is 17 high. */}
           <Icon name="flame" size={23} />
-          <ProtectedStreakBadge fallback={activeStreakDays(streakDays, lastStudyDate, now)} />
+          <ProtectedStreakBadge />
         </Tag>
         <Balance dollars={paperCash} />
       </div>

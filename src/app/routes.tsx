@@ -44,7 +44,7 @@ export const pages = {
       "StudyReceiptInspector",
       () => import("../features/settings/StudyReceiptInspector"),
     ),
-    "/learning-cards": coming("学习卡片"), // core: growth/LearningCardsPage
+    "/learning-cards": core("LearningCardsPage", () => import("../features/growth/LearningCardsPage")),
     "/courses": redirect("/learning"),
     "/courses/:courseId": core("CourseOverview", () => import("../features/lessons/CourseOverview")),
     "/lesson/:lessonId": core("LessonScreen", () => import("../features/lessons/LessonScreen")),

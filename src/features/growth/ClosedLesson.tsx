@@ -8,6 +8,7 @@ import {
 } from "../../domain/growth/learningCards";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
+import { Card } from "../../ui/primitives/Card";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { TallPanel } from "../../ui/primitives/Panel";
@@ -15,6 +16,7 @@ import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { UnlockCountdown } from "./UnlockCountdown";
 import type { LearningCards } from "./useLearningCards";
+import "./ClosedLesson.css";
 
 type ClosedLessonProps = {
   lesson: Lesson;
@@ -40,28 +42,22 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
     <Page width="lesson">
       {back}
       <Columns widths="460px 1fr">
-        <TallPanel art="panel-question" phoneArt="learning-hero">
+        <TallPanel
+          art={isDailyLimit ? "panel-question" : "panel-quiet"}
+          phoneArt={isDailyLimit ? "learning-hero" : "band-data"}
+        >
           <p className="eyebrow">{translate(lesson.title)}</p>
           <h1>{translate(isDailyLimit ? "今天的学习已完成" : "这节课还未开放")}</h1>
           <p className="secondary">{translate(reasonText(isDailyLimit, isGuest ? check.reason : undefined))}</p>
           {nextUnlockAt !== null && <UnlockCountdown unlockAt={nextUnlockAt} clock={clock} onElapsed={refresh} />}
         </TallPanel>
-        <div className="stack">
+        <>
           {hasCard && (
-            <Button
-              disabled={guest.isBusy || busy || loading}
-              onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
-            >
-              {translate("使用免费加速卡 · 提前学习")}
-            </Button>
+            <Card tone="quiet">
+              <h2>{translate("加速卡")}</h2>
+              <p>{translate("提前解锁下一天课程，按自己的节奏继续学习。")}</p>
+            </Card>
           )}
-          <Button variant={hasCard ? "secondary" : "primary"} to={`/learn?course=${course}`}>
-            {translate(isDailyLimit ? "稍后再学／复习已学内容" : "查看学习路径")}
-          </Button>
-          <Button variant="text" to={`/learning-cards?from=unlock&course=${course}`}>
-            {translate("查看学习卡片")}
-          </Button>
-          {message && <Status>{translate(message)}</Status>}
           {error && (
             <Alert>
               {translate(error)}
@@ -70,7 +66,24 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
               </Button>
             </Alert>
           )}
-        </div>
+          {message && <Status>{translate(message)}</Status>}
+          <div className="closed-lesson-actions">
+            {hasCard && (
+              <Button
+                disabled={guest.isBusy || busy || loading}
+                onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
+              >
+                {translate("使用免费加速卡 · 提前学习")}
+              </Button>
+            )}
+            <Button variant={hasCard ? "secondary" : "primary"} to={`/learn?course=${course}`}>
+              {translate(isDailyLimit ? "稍后再学／复习已学内容" : "查看学习路径")}
+            </Button>
+            <Button variant="text" to={`/learning-cards?from=unlock&course=${course}`}>
+              {translate("查看学习卡片")}
+            </Button>
+          </div>
+        </>
       </Columns>
     </Page>
   );
