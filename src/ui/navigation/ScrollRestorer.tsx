@@ -7,6 +7,8 @@ import { useNavigationScope } from "./navigationScope";
 
 /** Content that is still loading may need a while before the page is tall enough. */
 const maxTries = 91;
+/** Where a part of the page stands when an address names it. */
+const belowTopBar = 84;
 const takeOverSignals = ["wheel", "touchstart", "pointerdown", "keydown"];
 
 /** Shows every page where the learner left it, and new ones from the top. The shell mounts it once. */
@@ -23,8 +25,10 @@ export function ScrollRestorer() {
     rememberHistoryEntry(scope, key);
 
     const save = () => saveScrollPosition(scope, key, window.scrollY);
+    const isNew = move === "PUSH" || key === "default";
     const { y, anchor } = recordToRestore(location, move, scope) ?? {
       y: staysOnPage ? window.scrollY : move === "POP" ? savedScrollPosition(scope, key) : 0,
+      anchor: isNew && location.hash ? { id: location.hash.slice(1), top: belowTopBar } : undefined,
     };
     const endRestoring = restoreScroll(y, anchor, save);
     const browserRestoration = history.scrollRestoration;

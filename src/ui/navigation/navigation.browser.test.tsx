@@ -89,6 +89,14 @@ test("back leads to the same place of the page one came from, with what was pres
   expect(history.length).toBe(entries + 1);
 });
 
+test("an address can name a part of its page", async () => {
+  await open("/lesson");
+  await router.navigate("/learning#course");
+  await vi.waitFor(() => expect(document.getElementById("course")?.getBoundingClientRect().top).toBeCloseTo(84, 0));
+  await router.navigate("/learning");
+  await vi.waitFor(() => expect(scrollY).toBe(0));
+});
+
 test("after a reload the way back still has all its steps, in the place of the pages left", async () => {
   const page = { version: 1, scope: "learner:1", key: "gone", y: 700, index: 2 } as const;
   const list: NavigationRecord = { ...page, path: "/learning" };
