@@ -2,8 +2,8 @@ export const subject: Readonly<Record<string, string>> = {
   "Strivana 技术诊断": "Strivana diagnostics",
   "Strivana 用于投资者教育与模拟练习，课程和工具都不是针对个人的投资建议。":
     "Strivana is for learning and simulated practice. Courses and tools are no personal investment advice.",
-  "{0} 份修复前记录 · 第 {1}/{2} 页": "{0} records from before repairs · page {1} of {2}",
-  "{0} 份回执 · {1} 个学习来源": "{0} receipts · {1} learning sources",
+  "{0} 份修复前记录 · 第 {1}/{2} 页": "Records from before repairs: {0} · page {1} of {2}",
+  "{0} 份回执 · {1} 个学习来源": "Receipts: {0} · learning sources: {1}",
   "{0} 分钟": "{0} min",
   "{0}。请先导出需要的原文。移除不扣回已累计时长；原窗口继续计时，后续累计记录仍可能补存此前时长。":
     "{0}. Export what you need first. Time that was counted already stays. If the lesson is still open in its window, its next report may bring this time back.",
@@ -97,7 +97,7 @@ export const subject: Readonly<Record<string, string>> = {
   取消恢复选择: "Cancel",
   "另一页面更新了设置。保存只提交你修改的字段；也可重新载入最新设置。":
     "Another page has changed these settings. Saving writes only what you changed here; you can also reload the latest ones.",
-  "另有 {0} 条旧记录已移出。": "{0} older ones have made room.",
+  "另有 {0} 条旧记录已移出。": "Older ones that have made room: {0}.",
   "可以修改筛选，或在课节中继续学习。副本与正式进度分开，不会增加成绩或奖励。":
     "Try another filter, or go on learning. Copies are kept apart from your progress and add no results or rewards.",
   "可以在设置中开启大字号和减少动态效果。系统的减少动态效果设置始终优先。":
@@ -161,12 +161,12 @@ export const subject: Readonly<Record<string, string>> = {
   已暂停: "paused",
   "已核对引用、归属及完整性。": "Reference, owner and contents are in order.",
   "已检查 {0}/{1} 份 · 发现 {2} 份异常或无法核对的记录":
-    "{0} of {1} parts checked · {2} damaged or impossible to check",
+    "Parts checked: {0} of {1} · damaged or impossible to check: {2}",
   已确认完整: "Complete",
   "已经打开过的本机课程和工具，断网后仍可使用。首次载入的模块和云端服务需要联网；模块没有载入时，请恢复网络后重新打开。":
     "Courses and tools that you have opened before keep working offline. Cloud services and parts that load for the first time need a connection; if something doesn't load, reconnect and open it again.",
-  "已读取 {0} 份副本 · 第 {1}/{2} 页": "{0} copies read · page {1} of {2}",
-  "已读取 {0} 条记录 · 第 {1}/{2} 页": "{0} entries read · page {1} of {2}",
+  "已读取 {0} 份副本 · 第 {1}/{2} 页": "Copies read: {0} · page {1} of {2}",
+  "已读取 {0} 条记录 · 第 {1}/{2} 页": "Entries read: {0} · page {1} of {2}",
   "已载入最新设置。": "The latest settings are loaded.",
   开发预览: "development preview",
   "开启 App 内学习提醒": "Remind me in the app",
@@ -210,9 +210,9 @@ export const subject: Readonly<Record<string, string>> = {
   打开学习首页: "Open the learning home",
   "打开帮助或设置不会上传本机数据。可选的在线工具会在自己的页面说明发送哪些内容。请不要在工具中填写密码、支付信息或其他敏感资料。":
     "Opening help or settings uploads nothing. Optional online tools say on their own page what they send. Don't enter passwords, payment details or other sensitive data into tools.",
-  "找到 {0} 份副本 · 第 {1}/{2} 页": "{0} copies · page {1} of {2}",
-  "找到 {0} 份引用 · 第 {1}/{2} 页": "{0} parts · page {1} of {2}",
-  "找到 {0} 条记录 · 第 {1}/{2} 页": "{0} entries · page {1} of {2}",
+  "找到 {0} 份副本 · 第 {1}/{2} 页": "Copies: {0} · page {1} of {2}",
+  "找到 {0} 份引用 · 第 {1}/{2} 页": "Parts: {0} · page {1} of {2}",
+  "找到 {0} 条记录 · 第 {1}/{2} 页": "Entries: {0} · page {1} of {2}",
   "抽几分钟继续今天的学习。": "Take a few minutes to continue learning.",
   损坏或旧格式: "Damaged or in an old format",
   损坏或非标准键: "Damaged",
