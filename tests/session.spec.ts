@@ -94,6 +94,25 @@ test("a session that can't be restored says so after 15 seconds, and is restored
   await expect(page).toHaveURL(/\/learn\b/);
 });
 
+test("a learner without a network goes on learning hours later, and is still signed in when it comes back", async ({
+  page,
+  context,
+}) => {
+  await enterAs(context, "learner", true);
+  await expireSession(context);
+  // As on a phone, which has the application's files and nothing else.
+  await context.route("**", async (route) =>
+    route.request().resourceType() === "fetch" ? route.abort() : route.fulfill({ response: await route.fetch() }),
+  );
+  await context.setOffline(true);
+  await page.goto("/lesson/ai-trader-day1-node3");
+  await expect(page.getByRole("progressbar", { name: "当日进度" })).toBeVisible();
+  await context.unrouteAll();
+  await context.setOffline(false);
+  await page.goto("/account/settings/sync");
+  await expect(page.getByText("上次核对")).toBeVisible();
+});
+
 test("all tabs follow when somebody signs in or out", async ({ page, context }) => {
   await page.goto("/account");
   await enterAs(context, "learner", true);

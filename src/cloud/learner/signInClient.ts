@@ -19,7 +19,7 @@ export class SignInClient {
   readonly #recoveryKey: string;
   readonly #listeners = new Set<(session: SignInSession | null) => void>();
   #attempts = 0;
-  #refresh: Promise<SignInSession | null> | undefined;
+  #renewal: Promise<SignInSession | null> | undefined;
 
   constructor(storageKey: string) {
     this.#storageKey = storageKey;
@@ -44,12 +44,29 @@ export class SignInClient {
     this.#tell();
   }
 
-  /** The session with an access token that the backend accepts. */
+  /**
+   * Whose records may be opened on this device. Where the backend can't be asked, that's whoever is signed in here: their
+   * access token waits for the next call.
+   */
+  async restoredSession(): Promise<SignInSession | null> {
+    try {
+      return await this.#renewedSession();
+    } catch (error) {
+      if (!(error instanceof SignInError)) throw error;
+      return this.storedSession();
+    }
+  }
+
+  /** The session with an access token that the backend accepts. A phone that wakes up takes a moment to find its network. */
   async currentSession(): Promise<SignInSession | null> {
-    const session = this.storedSession();
-    if (!session || isFresh(session)) return session;
-    this.#refresh ??= this.#refreshed().finally(() => (this.#refresh = undefined));
-    return this.#refresh;
+    for (let pause = 200; ; pause *= 2) {
+      try {
+        return await this.#renewedSession();
+      } catch (error) {
+        if (!(error instanceof SignInError) || pause > 10_000) throw error;
+        await new Promise((resolve) => setTimeout(resolve, pause));
+      }
+    }
   }
 
   /** Hears of every change, also of those made by other tabs. Gives the function that ends it. */
@@ -109,7 +126,7 @@ export class SignInClient {
 
   async signOut(): Promise<void> {
     this.#attempts += 1;
-    const session = await this.currentSession();
+    const session = await this.#renewedSession();
     if (!session) return;
     await signInService.signOut(session);
     // Another tab may have signed somebody else in.
@@ -159,30 +176,26 @@ export class SignInClient {
     return session;
   }
 
-  /** Repeating a refresh is safe, and a phone that wakes up takes a moment to find its network. */
-  async #refreshed(): Promise<SignInSession | null> {
-    for (let pause = 200; ; pause *= 2) {
-      const session = this.storedSession();
-      if (!session || isFresh(session)) return session;
-      const isStillStored = () => this.storedSession()?.refresh_token === session.refresh_token;
-      try {
-        const refreshed = await signInService.refresh(session.refresh_token);
-        // Otherwise somebody signed in or out meanwhile, here or in another tab.
-        if (!isStillStored()) continue;
-        this.#store(refreshed);
-        this.#tell();
-        return refreshed;
-      } catch (error) {
-        if (!(error instanceof SignInError)) throw error;
-        if (isRefusal(error)) {
-          if (!isStillStored()) continue;
-          this.#forget();
-          return null;
-        }
-        if (pause > 10_000) throw error;
-        await new Promise((resolve) => setTimeout(resolve, pause));
-      }
-    }
+  /** Asks the backend once, for all who need it. Asking again is safe. */
+  async #renewedSession(): Promise<SignInSession | null> {
+    const session = this.storedSession();
+    if (!session || isFresh(session)) return session;
+    this.#renewal ??= this.#renew(session).finally(() => (this.#renewal = undefined));
+    return this.#renewal;
+  }
+
+  async #renew({ refresh_token }: SignInSession): Promise<SignInSession | null> {
+    const renewed = await signInService.refresh(refresh_token).catch((error) => {
+      if (error instanceof SignInError && isRefusal(error)) return null;
+      throw error;
+    });
+    // Otherwise somebody signed in or out meanwhile, here or in another tab.
+    if (this.storedSession()?.refresh_token !== refresh_token) return this.storedSession();
+    if (renewed) {
+      this.#store(renewed);
+      this.#tell();
+    } else this.#forget();
+    return renewed;
   }
 
   #store(session: SignInSession): void {

@@ -34,9 +34,9 @@ export class SignInError extends Error {
 export const signInService = {
   signIn: (email: string, password: string) => openSession("token?grant_type=password", { email, password }),
 
-  /** Hurries, so that a request that got stuck is soon followed by another. */
+  /** Outlasts the 15 seconds that an opening page waits, and not by much: a second try should soon find out about the network. */
   refresh: (refresh_token: string) =>
-    openSession("token?grant_type=refresh_token", { refresh_token }, AbortSignal.timeout(10_000)),
+    openSession("token?grant_type=refresh_token", { refresh_token }, AbortSignal.timeout(20_000)),
 
   exchangeCode: (auth_code: string, code_verifier: string) =>
     openSession("token?grant_type=pkce", { auth_code, code_verifier }),

@@ -87,6 +87,17 @@ test("after a learner has signed out, nobody goes on before the questionnaire is
   expect([keeper.state.get().ready, opened.mock.lastCall]).toEqual([true, ["/onboarding"]]);
 });
 
+test("without a network the device's own word counts, until the service knows better", async () => {
+  const session = { access_token: "old", refresh_token: "r", expires_at: 0, user: { id: ada } };
+  localStorage.setItem("session", JSON.stringify(session));
+  answers.refresh_token = () => Promise.reject(new TypeError("Failed to fetch"));
+  start();
+  await vi.waitFor(() => expect(keeper.state.get()).toMatchObject({ session, ready: true }));
+  answers.refresh_token = () => Response.json({ error_code: "refresh_token_not_found" }, { status: 400 });
+  expect(await client.currentSession()).toBeNull();
+  await vi.waitFor(() => expect(opened.mock.lastCall).toEqual(["/onboarding"]));
+});
+
 test("a service that can't be reached ends neither the session nor a sign-out", async () => {
   answers.password = () => sessionOf(ada);
   answers.logout = () => Response.json({}, { status: 503 });

@@ -71,7 +71,7 @@ export class SessionKeeper {
     try {
       const address = location.href;
       const path = await this.#pathAfter(link);
-      const session = await this.#client.currentSession();
+      const session = await this.#client.restoredSession();
       if (!isCurrent()) return;
       if (path !== undefined && location.href === address) await this.#openPage(path);
       if (isCurrent()) this.#show(session);
