@@ -1,5 +1,6 @@
 import { optionContractSymbols } from "../../domain/market/optionsFeed";
 import { buildReferenceQuotes, optionQuotesFromFeed, type ReferenceQuotes } from "../../domain/market/referenceQuote";
+import { latestCompletedSession } from "../../domain/market/tradingCalendar";
 import type { MarketQuoteState } from "./marketQuoteStore";
 
 export interface MarketView {
@@ -9,31 +10,56 @@ export interface MarketView {
   readonly symbols: readonly string[];
 }
 
-/** Prices turn into older data within this time, even when nothing new comes in. */
-const maxAge = 60_000;
+/** A view serves everybody who asks in this time, unless one of its quotes runs out. */
+interface Span {
+  readonly from: number;
+  readonly until: number;
+}
+type DailyPart = MarketView & Span & Pick<MarketQuoteState, "stocks" | "options"> & { readonly session: string | null };
 
-let latest: { state: MarketQuoteState; view: MarketView; from: number; until: number } | undefined;
+const minute = 60_000;
+
+let latest: (MarketView & Span & Pick<MarketQuoteState, "crypto"> & { readonly daily: DailyPart }) | undefined;
+let latestDaily: DailyPart | undefined;
 
 /**
  * The state as pages show it at this moment. The whole market has twelve thousand quotes, so they are put together once for
- * all pages, and again only with new data, when one runs out, or a minute later.
+ * all pages, and those that change once a day stay when only the coins move.
  */
 export function currentMarketView(state: MarketQuoteState): MarketView {
   const now = Date.now();
-  const { stocks, crypto, options } = state;
-  const hasSameFiles = latest?.state.stocks === stocks && latest.state.options === options;
-  if (latest && hasSameFiles && latest.state.crypto === crypto && now >= latest.from && now < latest.until)
-    return latest.view;
-  const quotes: ReferenceQuotes = new Map([
-    ...buildReferenceQuotes(stocks, crypto, now),
-    ...optionQuotesFromFeed(options, now),
-  ]);
+  const { stocks, options, crypto } = state;
+  const isKnown = latest?.crypto === crypto && latest.daily.stocks === stocks && latest.daily.options === options;
+  if (latest && isKnown && isWithin(latest, now)) return latest;
+  const daily = dailyPart(state, now);
+  const coins = buildReferenceQuotes(null, crypto, now);
+  const quotes = new Map(daily.quotes);
+  for (const [symbol, quote] of coins) quotes.set(symbol, quote);
+  const until = Math.min(daily.until, firstExpiry(coins), now + minute);
+  latest = { quotes, symbols: daily.symbols, crypto, daily, from: now, until };
+  return latest;
+}
+
+/** Shares and options. Their quotes turn into older data when the next session's prices should be there. */
+function dailyPart({ stocks, options }: MarketQuoteState, now: number): DailyPart {
+  const session = latestCompletedSession(now);
+  const hasSameFiles = latestDaily?.stocks === stocks && latestDaily.options === options;
+  if (latestDaily && hasSameFiles && latestDaily.session === session && isWithin(latestDaily, now)) return latestDaily;
+  const quotes = new Map([...buildReferenceQuotes(stocks, null, now), ...optionQuotesFromFeed(options, now)]);
   const symbols =
-    latest && hasSameFiles
-      ? latest.view.symbols
+    latestDaily && hasSameFiles
+      ? latestDaily.symbols
       : [...(stocks?.rows ?? []).map((row) => row.symbol), ...optionContractSymbols(options)];
-  let until = now + maxAge;
-  for (const { expiresAt } of quotes.values()) until = Math.min(until, expiresAt);
-  latest = { state, view: { quotes, symbols }, from: now, until };
-  return latest.view;
+  latestDaily = { quotes, symbols, stocks, options, session, from: now, until: firstExpiry(quotes) };
+  return latestDaily;
+}
+
+function firstExpiry(quotes: ReferenceQuotes): number {
+  let first = Number.POSITIVE_INFINITY;
+  for (const { expiresAt } of quotes.values()) first = Math.min(first, expiresAt);
+  return first;
+}
+
+function isWithin({ from, until }: Span, now: number): boolean {
+  return from <= now && now < until;
 }

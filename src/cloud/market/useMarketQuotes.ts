@@ -25,8 +25,10 @@ export function useMarketQuotes(active = true): MarketQuotes {
   );
   useEffect(() => (active ? keepUpToDate() : undefined), [active]);
   const { stocks, options, loading, error, canRefresh } = state;
+  const { quotes, symbols } = active ? currentMarketView(state) : emptyView;
   return {
-    ...(active ? currentMarketView(state) : emptyView),
+    quotes,
+    symbols,
     stockCoverage: stocks?.coverage,
     optionsSnapshot: options,
     loading,

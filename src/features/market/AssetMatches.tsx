@@ -1,0 +1,65 @@
+import { memo, useState } from "react";
+import type { CategoryFilter, InstrumentSearch } from "../../domain/market/instrumentSearch";
+import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
+import { Button } from "../../ui/primitives/Button";
+import { EmptyState } from "../../ui/primitives/EmptyState";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { AssetRow } from "./AssetRow";
+
+export interface AssetFilter {
+  readonly query: string;
+  readonly category: CategoryFilter;
+}
+
+interface AssetMatchesProps {
+  search: InstrumentSearch;
+  quotes: ReferenceQuotes;
+  /** Whether the publisher had more than it could send. */
+  isPartial: boolean;
+  filter: AssetFilter;
+  onFilter: (filter: AssetFilter) => void;
+}
+
+export const everything: AssetFilter = { query: "", category: "全部" };
+const pageSize = 50;
+
+/** The rows are many, so they are drawn again only when they change, and a keystroke needn't wait for them. */
+export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps) {
+  const { search, quotes, isPartial, filter, onFilter } = props;
+  const translate = useInterfaceText();
+  // Another filter starts with the first rows again.
+  const [more, setMore] = useState({ filter, count: pageSize });
+  const count = more.filter === filter ? more.count : pageSize;
+  const matches = search(filter.query, filter.category);
+  return (
+    <>
+      <p className="note" role="status">
+        {translate(
+          "已发布目录 {0} 只美股，匹配 {1} 项；报价缺失或过期时仍保留代码，暂停成交。",
+          search("", "股票").length,
+          matches.length,
+        )}
+        {isPartial && translate("上游超过本次发布容量，目录非完整全市场。")}
+      </p>
+      {matches.length === 0 ? (
+        <EmptyState icon="search" title={translate("没有找到匹配的资产")}>
+          <p>{translate("调整搜索词或类别后再试。")}</p>
+          <Button variant="text" onClick={() => onFilter(everything)}>
+            {translate("清除筛选")}
+          </Button>
+        </EmptyState>
+      ) : (
+        <ul>
+          {matches.slice(0, count).map((asset) => (
+            <AssetRow key={asset.symbol} asset={asset} quote={quotes.get(asset.symbol)} />
+          ))}
+        </ul>
+      )}
+      {matches.length > count && (
+        <Button variant="secondary" onClick={() => setMore({ filter, count: count + pageSize })}>
+          {translate("显示更多（{0} / {1}）", count, matches.length)}
+        </Button>
+      )}
+    </>
+  );
+});
