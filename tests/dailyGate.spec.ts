@@ -1,0 +1,118 @@
+import { expect, type Page, test } from "@playwright/test";
+import { demonstrationOrigins } from "../server/local/demonstration";
+import { shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
+import { LearnerBackend } from "./learnerBackend";
+import { newAddress } from "./mails";
+import { PublishedCourses } from "./publishedCourses";
+
+const backend = new LearnerBackend();
+const courses = new PublishedCourses({ path: { lessonIds: ["one", "two", "three"], isInOrder: true } }, backend);
+const hour = 3_600_000;
+const doneForToday = (page: Page) => page.getByRole("heading", { name: "今天的学习已完成" });
+const firstPage = (page: Page) => page.getByRole("heading", { name: "First", exact: true });
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+test.use({ timezoneId: "Asia/Shanghai" });
+test.beforeAll(async ({ baseURL }) => {
+  await backend.open(baseURL!);
+  await courses.publish();
+});
+test.afterAll(() => backend.close());
+
+let learnerId: string;
+
+/** A new learner at nine in the evening, on pages whose clock goes with the backend's. */
+test.beforeEach(async ({ page, context }) => {
+  backend.wire.faults.length = 0;
+  backend.ahead = shanghaiDayStart(shanghaiDayKey(Date.now())) + 21 * hour - Date.now();
+  await backend.connect(context);
+  await courses.connect(context);
+  await page.clock.install({ time: backend.now() });
+  const login = await backend.signUp(newAddress(), "correct horse battery");
+  learnerId = login.user.id;
+  const session = { ...login, expires_at: Math.floor(backend.now() / 1000) + login.expires_in };
+  const key = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
+  await page.goto("/mail/");
+  await page.evaluate(([name, text]) => localStorage.setItem(name, text), [key, JSON.stringify(session)] as const);
+});
+
+async function studyLesson(page: Page, id: string): Promise<void> {
+  await page.goto(`/lesson/path-${id}`);
+  await press(page, "继续阅读");
+  await press(page, "开始练习");
+  await answer(page);
+  await press(page, "继续");
+  await answer(page);
+  await press(page, "继续");
+  await expect(page.getByRole("heading", { name: "做得很好！" })).toBeVisible();
+}
+
+async function answer(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "B", exact: true }).click();
+  await press(page, "检查答案");
+}
+
+async function passTime(page: Page, milliseconds: number): Promise<void> {
+  backend.ahead += milliseconds;
+  await page.clock.fastForward(milliseconds);
+}
+
+test("the next lesson opens by itself at midnight, once the account has confirmed the one before", async ({ page }) => {
+  backend.wire.faults.push({ path: "submit_learning_event", times: 20, fault: "request lost" });
+  await studyLesson(page, "one");
+  await page.getByRole("link", { name: "继续下一节" }).click();
+  await expect(page.getByRole("heading", { name: "这节课还未开放" })).toBeVisible();
+  backend.wire.faults.length = 0;
+  // A run that is just failing doesn't hear of it.
+  await expect(async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event("online")));
+    await expect(doneForToday(page)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(page.getByRole("timer")).toContainText(/02 ?小时/);
+
+  await passTime(page, 3 * hour);
+  await expect(firstPage(page)).toBeVisible();
+});
+
+test("a speed-up card opens the next lesson once, whatever became of the answer", async ({ page, context }) => {
+  await studyLesson(page, "one");
+  await page.getByRole("link", { name: "继续下一节" }).click();
+  backend.wire.faults.push({ path: "use_learning_card", times: 1, fault: "answer lost" });
+  await press(page, "使用免费加速卡 · 提前学习");
+  await expect(page.getByRole("alert")).toContainText("学习卡片服务暂不可用");
+  await press(page, "使用免费加速卡 · 提前学习");
+  await expect(firstPage(page)).toBeVisible();
+  expect(await backend.query("select kind, lesson_id from app.card_uses where owner_id = $1", [learnerId])).toEqual([
+    { kind: "acceleration", lesson_id: "path-two" },
+  ]);
+
+  const other = await context.newPage();
+  await other.goto("/learning-cards");
+  await expect(other.getByLabel("加速卡持有数量", { exact: true })).toHaveText("0 张");
+  await expect(other.getByLabel("连胜保护卡持有数量")).toHaveText("1 张");
+  await expect(other.getByRole("link", { name: "学习连胜 1 天" })).toBeVisible();
+});
+
+test("a lost connection closes no open lesson, and afterwards shows what was read", async ({ page }) => {
+  await page.goto("/lesson/path-one");
+  await press(page, "继续阅读");
+  const cut = { path: "get_learning_card", times: 1000, fault: "request lost" } as const;
+  backend.wire.faults.push(cut);
+  backend.requests.length = 0;
+  await passTime(page, 5 * 60_000);
+  await press(page, "开始练习");
+  await expect.poll(() => backend.requests.filter((path) => path.includes("get_learning_card")).length).toBe(2);
+  await answer(page);
+  await press(page, "继续");
+  await page.getByRole("button", { name: "A", exact: true }).click();
+  await expect(page.getByRole("button", { name: "检查答案" })).toBeEnabled();
+  // One question to the service a minute, however much is written meanwhile.
+  expect(backend.requests.filter((path) => path.includes("get_learning_card"))).toHaveLength(2);
+
+  await page.reload();
+  await expect(page.getByText("以下是已到达的阅读内容")).toBeVisible();
+  await expect(page.getByRole("heading", { level: 2 })).toHaveText(["First", "Second"]);
+  backend.wire.faults.length = 0;
+  await press(page, "重试连接");
+  await expect(page.getByRole("button", { name: "A", exact: true })).toBeVisible();
+});
