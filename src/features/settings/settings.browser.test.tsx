@@ -1,0 +1,64 @@
+import { expect, onTestFinished, test } from "vitest";
+import { LearningSettingsPage } from "./LearningSettingsPage";
+import { LocalDataPage } from "./LocalDataPage";
+import { openPage } from "./openSettings.testing";
+
+test("settings from two pages come together, unless both changed the same one", async () => {
+  const { screen, press, app, openOtherTab } = await openPage(<LearningSettingsPage />);
+  const other = await openOtherTab();
+  const goal = screen.getByLabelText("每日学习目标");
+  const save = screen.getByRole("button", { name: "保存设置" });
+  await goal.selectOptions("15 分钟");
+  await expect.element(save).toBeEnabled();
+  await goal.selectOptions("10 分钟");
+  await expect.element(save).toBeDisabled();
+
+  await goal.selectOptions("15 分钟");
+  await other.setLearnerPreferences({ motion: "reduce" });
+  await expect.element(screen.getByText("另一页面更新了设置。")).toBeVisible();
+  await save.click();
+  await expect.element(screen.getByText("设置已保存在本机。")).toBeVisible();
+  expect(app.value.learnerPreferences).toMatchObject({ dailyMinutes: 15, motion: "reduce" });
+
+  await goal.selectOptions("20 分钟");
+  await other.setLearnerPreferences({ dailyMinutes: 5 });
+  await save.click();
+  await expect.element(screen.getByText("设置未保存。")).toBeVisible();
+  await expect.element(goal).toHaveValue("20");
+  await press("重新载入");
+  await expect.element(goal).toHaveValue("5");
+});
+
+test("a backup brings the record back, and nothing else passes for one", async () => {
+  const { screen, press, app } = await openPage(<LocalDataPage />);
+  const download = nextDownload();
+  await press("导出本机备份");
+  const backup = await download;
+  await app.value.setDisplayName("别人");
+
+  const chooser = screen.getByLabelText("选择本机学习备份文件");
+  await chooser.upload(new File(["{}"], "other.json"));
+  await expect.element(screen.getByText("文件不是有效的 Strivana 本机备份")).toBeVisible();
+  await chooser.upload(new File([backup], "backup.json"));
+  await press("确认恢复");
+  await expect.element(screen.getByText("备份已恢复到本机。")).toBeVisible();
+  expect(app.value.displayName).toBe("小林");
+
+  await press("重置演示数据");
+  await press("确认重置");
+  await expect.element(screen.getByText("演示数据已重置。")).toBeVisible();
+  expect(app.value.displayName).not.toBe("小林");
+});
+
+/** Catches the next download instead of letting the browser save it. */
+function nextDownload(): Promise<string> {
+  return new Promise((resolve) => {
+    const take = async (event: Event) => {
+      if (!(event.target instanceof HTMLAnchorElement)) return;
+      event.preventDefault();
+      resolve(await (await fetch(event.target.href)).text());
+    };
+    document.addEventListener("click", take);
+    onTestFinished(() => document.removeEventListener("click", take));
+  });
+}
