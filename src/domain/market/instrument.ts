@@ -111,15 +111,18 @@ export function isValidQuantity(instrument: Instrument, quantity: number): boole
 }
 
 /** An option may expire worthless and be sold for nothing; everything else needs a price. */
+export function isPriced({ category }: Instrument, price: number, side: TradeSide): boolean {
+  return price > 0 || (price === 0 && side === "sell" && category === "期权");
+}
+
 export function isTradablePrice(
   instrument: Instrument,
   quantity: number,
   price: number,
   side: TradeSide = "buy",
 ): boolean {
-  const priced = price > 0 || (price === 0 && side === "sell" && instrument.category === "期权");
   return (
-    priced &&
+    isPriced(instrument, price, side) &&
     isValidQuantity(instrument, quantity) &&
     isCentsRepresentable(instrumentNotional(instrument, quantity, price))
   );

@@ -1,6 +1,7 @@
 import type { ReferenceQuote, ReferenceQuotes } from "../../domain/market/referenceQuote";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { QuoteDetails } from "./QuoteDetails";
+import { QuoteOrigin } from "./QuoteOrigin";
 import { formatLocalTime, formatUsd } from "./quoteTexts";
 import "./QuoteSources.css";
 
@@ -17,15 +18,9 @@ export function QuoteSources({ quotes }: { quotes: ReferenceQuotes }) {
           "美股使用日终收盘价，期权使用日终买卖报价，加密资产使用聚合参考价；均非交易所实时报价。缺少可用报价时不估值、不接受模拟成交。页面可见时加密报价每分钟尝试刷新，美股日终目录每30分钟检查；手动刷新有短暂间隔，上游缓存可能延后。",
         )}
       </p>
-      {firstOfEachProvider(all).map(({ provider, sourceUrl, licenseUrl, kind }) => (
-        <p key={provider}>
-          <a href={sourceUrl} target="_blank" rel="noreferrer">
-            {provider}
-          </a>
-          {" · "}
-          <a href={licenseUrl} target="_blank" rel="noreferrer">
-            {kind === "aggregate" ? "CC BY 4.0" : "CC BY-SA 4.0"}
-          </a>
+      {firstOfEachProvider(all).map((quote) => (
+        <p key={quote.provider}>
+          <QuoteOrigin quote={quote} />
         </p>
       ))}
       {all.length > 0 && (

@@ -30,15 +30,20 @@ export function FigureCard({ title, kicker, right, children, facts }: FigureCard
   );
 }
 
+type ChartCardProps = Omit<FigureCardProps, "kicker" | "children"> & {
+  /** The chart, as far as there is one. */
+  children?: ReactNode;
+};
+
 /** The frame of a market chart, which lies on a white plate in both themes. */
-export function ChartCard({ title, right, children, facts }: Omit<FigureCardProps, "kicker">) {
+export function ChartCard({ title, right, children, facts }: ChartCardProps) {
   return (
     <figure className="figure-card chart-card">
       <figcaption>
         <h3>{title}</h3>
         {right}
       </figcaption>
-      <div className="chart-plate">{children}</div>
+      {children && <div className="chart-plate">{children}</div>}
       {facts && <div className="figure-card-facts">{facts}</div>}
     </figure>
   );

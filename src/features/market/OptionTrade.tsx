@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { type Instrument, instrumentNotional, isValidQuantity, type TradeSide } from "../../domain/market/instrument";
+import type { OptionChoice } from "../../domain/market/optionChoice";
+import { fillPrice, type OrderObstacle } from "../../domain/market/orderTicket";
+import type { OptionQuote } from "../../domain/market/referenceQuote";
+import { useAppState } from "../../state/appState";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { Button } from "../../ui/primitives/Button";
+import { Alert } from "../../ui/primitives/Feedback";
+import { Metric, MetricList } from "../../ui/primitives/MetricList";
+import { Status } from "../../ui/primitives/Status";
+import { QuantityField } from "./QuantityField";
+import { formatUsd } from "./quoteTexts";
+import { usePaperOrder } from "./usePaperOrder";
+
+interface OptionTradeProps {
+  /** What was said about an order goes with the next choice. */
+  choice: OptionChoice;
+  instrument: Instrument | undefined;
+  quote: OptionQuote | undefined;
+}
+
+type Message = "bought" | "sold" | "refused" | OrderObstacle;
+
+export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
+  const choose = useTextChoice();
+  const { positions } = useAppState();
+  const [countText, setCountText] = useState("1");
+  const [said, say] = useState<{ choice: OptionChoice; message: Message }>();
+  const count = Number(countText);
+  const { busy, placeOrder } = usePaperOrder({ instrument, quote, quantity: count });
+
+  const held = positions.find((position) => position.symbol === instrument?.symbol);
+  const isCount = instrument !== undefined && isValidQuantity(instrument, count);
+  const estimate = (side: TradeSide) =>
+    isCount && quote ? formatUsd(instrumentNotional(instrument, count, fillPrice(quote, side))) : "—";
+  const message = said?.choice === choice ? said.message : undefined;
+  const messages: Record<Message, string> = {
+    bought: choose("模拟买入已保存，现金与美股账户同步。", "Simulated purchase saved to the shared account."),
+    sold: choose("模拟卖出已保存，现金与美股账户同步。", "Simulated sale saved to the shared account."),
+    quote: choose("当前没有可用期权报价，暂不成交。", "No usable option quote. No trade recorded."),
+    quantity: choose("请输入大于0的整数张数。", "Enter a positive whole number of contracts."),
+    refused: choose(
+      "订单未成交：报价过期、资金或可卖持仓不足，请刷新核对。",
+      "No trade: check quote validity, cash and available holdings.",
+    ),
+  };
+  const Answer = message === "bought" || message === "sold" ? Status : Alert;
+
+  async function submitOptionPaperOrder(side: TradeSide) {
+    say(undefined);
+    const outcome = await placeOrder(side);
+    if (outcome) say({ choice, message: outcome === "filled" ? (side === "buy" ? "bought" : "sold") : outcome });
+  }
+
+  return (
+    <>
+      <QuantityField
+        label={choose("张数", "Contracts")}
+        step={1}
+        value={countText}
+        onChange={setCountText}
+        busy={busy}
+      />
+      <MetricList>
+        <Metric label={choose("可卖持仓", "Available to sell")}>
+          {held?.quantity ?? 0} {choose("张", "contracts")}
+        </Metric>
+        <Metric label={choose("持仓成本", "Position cost")}>{formatUsd(held?.costBasis ?? 0)}</Metric>
+        <Metric label={choose("预计买入", "Estimated purchase")}>{estimate("buy")}</Metric>
+        <Metric label={choose("预计卖出", "Estimated sale")}>{estimate("sell")}</Metric>
+      </MetricList>
+      <div className="stack">
+        <Button busy={busy} disabled={!quote || !isCount} onClick={() => void submitOptionPaperOrder("buy")}>
+          {choose("模拟买入开仓", "Buy to open (simulated)")}
+        </Button>
+        <Button
+          variant="secondary"
+          busy={busy}
+          disabled={!quote || !isCount || count > (held?.quantity ?? 0)}
+          onClick={() => void submitOptionPaperOrder("sell")}
+        >
+          {choose("模拟卖出平仓", "Sell to close (simulated)")}
+        </Button>
+      </div>
+      {message && <Answer>{messages[message]}</Answer>}
+    </>
+  );
+}

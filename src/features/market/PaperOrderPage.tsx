@@ -1,0 +1,145 @@
+import { type FormEvent, useState } from "react";
+import { useParams, useSearchParams } from "react-router";
+import { useMarketQuotes } from "../../cloud/market/useMarketQuotes";
+import { lookupCatalogInstrument } from "../../domain/market/builtInAssets";
+import {
+  formatQuantity,
+  type Instrument,
+  instrumentNotional,
+  instrumentUnit,
+  quantityStep,
+  type TradeSide,
+} from "../../domain/market/instrument";
+import { fillPrice } from "../../domain/market/orderTicket";
+import { useAppState } from "../../state/appState";
+import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
+import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
+import { Button } from "../../ui/primitives/Button";
+import { Card } from "../../ui/primitives/Card";
+import { Alert } from "../../ui/primitives/Feedback";
+import { KeyFigure } from "../../ui/primitives/KeyFigure";
+import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
+import { Columns, Page } from "../../ui/primitives/Page";
+import { PageBackLink } from "../../ui/primitives/PageBackLink";
+import { PageHeading } from "../../ui/primitives/PageHeading";
+import { Tag } from "../../ui/primitives/Tag";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { rememberOrderedSymbol } from "./orderedSymbol";
+import { QuantityField } from "./QuantityField";
+import { QuoteDetails } from "./QuoteDetails";
+import { QuoteStatusPanel } from "./QuoteStatusPanel";
+import { formatUsd } from "./quoteTexts";
+import { FundingWarning } from "./TaskFunding";
+import { usePaperOrder } from "./usePaperOrder";
+import "./PaperOrderPage.css";
+
+export function PaperOrderPage() {
+  const instrument = lookupCatalogInstrument(useParams()["symbol"]);
+  const [query] = useSearchParams();
+  const side = query.get("side") === "sell" ? "sell" : "buy";
+  return instrument ? <OrderTicket key={side} instrument={instrument} side={side} /> : <NotFoundPage />;
+}
+
+function OrderTicket({ instrument, side }: { instrument: Instrument; side: TradeSide }) {
+  const translate = useInterfaceText();
+  const navigate = useOriginNavigate();
+  const armFeedback = useFeedbackTrigger();
+  const feed = useMarketQuotes();
+  const { paperCash, positions } = useAppState();
+  const { symbol, name, category } = instrument;
+  const isSale = side === "sell";
+  const isCoin = category === "加密资产";
+  const unit = translate(instrumentUnit(instrument));
+
+  const [quantityText, setQuantityText] = useState(isCoin ? "0.001" : "1");
+  const [message, setMessage] = useState<string>();
+  const quantity = Number(quantityText);
+  const quote = feed.quotes.get(symbol);
+  const price = quote && fillPrice(quote, side);
+  const held = positions.find((position) => position.symbol === symbol);
+  const { busy, placeOrder } = usePaperOrder({ instrument, quote, quantity, leavesWhenFilled: true });
+
+  async function confirm(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault();
+    const form = event.currentTarget;
+    const giveFeedback = armFeedback();
+    const outcome = await placeOrder(side);
+    // The learner may be on another page by now.
+    if (!outcome || !form.isConnected) return;
+    if (outcome === "filled") {
+      rememberOrderedSymbol(symbol);
+      giveFeedback("order");
+      navigate("/portfolio");
+    } else
+      setMessage(
+        {
+          quote: "没有可用参考报价，请刷新后再进行模拟成交。",
+          quantity: isCoin ? "请输入大于 0 且最多 6 位小数的数量。" : "请输入大于 0 的整数数量。",
+          refused: "订单未成交：请核对最新报价、可用资金或持仓后重试。",
+        }[outcome],
+      );
+  }
+
+  return (
+    <Page>
+      <PageHeading
+        back={<PageBackLink to={`/asset/${encodeURIComponent(symbol)}`} />}
+        eyebrow="PAPER ORDER"
+        title={isSale ? "模拟卖出" : "模拟买入"}
+        subtitle={`${name} · ${symbol}`}
+        right={<Tag tone="green">{translate("仅演示")}</Tag>}
+      />
+      <FundingWarning />
+      <QuoteStatusPanel feed={feed} />
+      <Columns widths="1fr 460px">
+        <KeyFigure
+          label={translate("模拟成交参考价")}
+          value={price === undefined ? translate("待报价") : formatUsd(price)}
+          size="price"
+        >
+          <QuoteDetails quote={quote} />
+          <p>{translate("确认时使用页面当前可用参考价，非实时报价且不代表真实可成交价格。")}</p>
+        </KeyFigure>
+        <form className="order-form" noValidate onSubmit={(event) => void confirm(event)}>
+          <QuantityField
+            label={translate(isSale ? "卖出数量" : "买入数量")}
+            step={quantityStep(instrument)}
+            max={isSale ? held?.quantity : undefined}
+            value={quantityText}
+            onChange={(text) => {
+              setQuantityText(text);
+              setMessage(undefined);
+            }}
+            busy={busy}
+            after={unit}
+            help={
+              isSale
+                ? translate("可卖数量：{0} {1}", formatQuantity(held?.quantity ?? 0), unit)
+                : translate("可用模拟现金：{0}", formatUsd(paperCash))
+            }
+          />
+          <p className="ends order-estimate">
+            <strong>
+              {translate(isSale ? "预计回收金额" : "预计金额")}
+              <span className="visually-hidden">：</span>
+            </strong>
+            <strong>
+              {price === undefined || !Number.isFinite(quantity)
+                ? translate("待报价")
+                : formatUsd(instrumentNotional(instrument, quantity, price))}
+            </strong>
+          </p>
+          {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
+          {message && <Alert>{translate(message)}</Alert>}
+          <Card tone="notice">
+            <h3>{translate("仅更新本机模拟账本")}</h3>
+            <p>{translate("使用公开参考报价，仅操作虚拟资金，不向券商或交易所提交订单。")}</p>
+          </Card>
+          <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>
+            {translate(busy ? "正在处理…" : isSale ? "确认模拟卖出" : "确认模拟买入")}
+          </Button>
+        </form>
+      </Columns>
+    </Page>
+  );
+}

@@ -1,0 +1,24 @@
+import type { ComponentProps } from "react";
+import { TextField } from "../../ui/primitives/TextField";
+
+type QuantityFieldProps = ComponentProps<typeof TextField> & {
+  /** The smallest quantity, of which all others are multiples. */
+  step: number;
+  /** An order is on its way. */
+  busy: boolean;
+};
+
+/** How much to trade. While it can't be changed it keeps the focus, for whoever has to correct the number after all. */
+export function QuantityField({ step, busy, ...field }: QuantityFieldProps) {
+  return (
+    <TextField
+      {...field}
+      type="number"
+      inputMode={step < 1 ? "decimal" : "numeric"}
+      min={step}
+      step={step}
+      readOnly={busy}
+      aria-disabled={busy || undefined}
+    />
+  );
+}

@@ -1,0 +1,101 @@
+import { useId, useState } from "react";
+import type { ReferenceQuote } from "../../domain/market/referenceQuote";
+import { settings } from "../../platform/settings/builtSettings";
+import { PriceChart } from "../../ui/charts/PriceChart";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { ChartCard } from "../../ui/primitives/FigureCard";
+import { IconButton } from "../../ui/primitives/IconButton";
+import { Tag } from "../../ui/primitives/Tag";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { OutsideLink } from "./OutsideLink";
+import { QuoteOrigin } from "./QuoteOrigin";
+import { formatUsd, quoteTimeText } from "./quoteTexts";
+import "./ReferencePriceChart.css";
+
+interface ReferencePriceChartProps {
+  symbol: string;
+  quote: ReferenceQuote | undefined;
+}
+
+/** The course of the very prices that value holdings and fill orders. */
+export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps) {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  const [isOpen, setOpen] = useState(false);
+  const origin = useId();
+  const isAggregate = quote?.kind === "aggregate";
+  const series = quote && seriesOf(quote);
+  return (
+    <section aria-label={translate("{0} 同源参考行情图表", symbol)}>
+      <ChartCard
+        title={translate(isAggregate ? "同源价格走势" : "同源日 K 线")}
+        right={<Tag>{translate(isAggregate ? "真实采样 · 非逐笔实时" : "日终 · 非实时")}</Tag>}
+        facts={
+          <>
+            <span>
+              {quote && series ? (
+                <>
+                  {translate("最新点")} <strong>{formatUsd(quote.price)}</strong>{" "}
+                  <time dateTime={quote.quotedAt}>{quoteTimeText(quote)}</time>
+                </>
+              ) : (
+                translate(
+                  quote ? "同源历史暂不可用，当前参考价仍按标注时点显示。" : "暂无可用报价，暂不显示走势或模拟成交。",
+                )
+              )}
+            </span>
+            <IconButton
+              label={translate("图表来源与说明")}
+              icon={{ sign: "?" }}
+              aria-expanded={isOpen}
+              aria-controls={origin}
+              onClick={() => setOpen(!isOpen)}
+            />
+            <div id={origin} className="chart-origin note" hidden={!isOpen}>
+              <p>
+                {translate(
+                  "图表最新点、上方参考价、持仓估值和确认时的模拟成交使用同一份可用报价；历史数据缺失不补造。",
+                )}
+              </p>
+              <p>
+                {translate(
+                  isAggregate
+                    ? "折线为UTC日收盘参考与最新聚合采样，不是OHLC或逐笔K线；日历史按UTC日末定位，不代表该秒发生的真实成交。历史频率和网络缓存可带来延后。"
+                    : "K线与参考收盘价来自同一日终快照，休市或上游未更新时保留其原报价日期。",
+                )}
+              </p>
+              {quote && (
+                <p>
+                  {choose("数据：", "Data: ")}
+                  <QuoteOrigin quote={quote} />
+                </p>
+              )}
+              <p>
+                {translate("图表由 TradingView Lightweight Charts™ 绘制（Apache License 2.0），数据来自以上来源。")}{" "}
+                <OutsideLink to={settings.chartProviderPage}>TradingView</OutsideLink>
+                {" · "}
+                <OutsideLink to={`${settings.basePath}licenses/lightweight-charts.txt`}>NOTICE</OutsideLink>
+              </p>
+            </div>
+          </>
+        }
+      >
+        {series && (
+          <PriceChart
+            look="market"
+            label={translate("{0} 同源真实{1}", symbol, translate(isAggregate ? "价格折线" : "日K线及成交量"))}
+            {...series}
+          />
+        )}
+      </ChartCard>
+    </section>
+  );
+}
+
+/** A coin's price is one of many samples, of which a single one has no course yet. */
+function seriesOf(quote: ReferenceQuote) {
+  if (quote.kind === "daily-close") return quote.candles && ({ as: "candles", prices: quote.candles } as const);
+  if (quote.kind === "aggregate" && quote.observations.length > 1)
+    return { as: "line", prices: quote.observations } as const;
+  return undefined;
+}
