@@ -75,5 +75,8 @@ test.each([
 ])("%s makes the record unusable", (_, value) => expect(validate(value)).toBeNull());
 
 test("damage of any kind makes it unusable, or makes no difference", () => {
-  fc.assert(fc.property(damaged(record), (value) => expect([value, null]).toContain(validate(value))));
+  const property = fc.property(damaged(record), (value) => {
+    expect([value, null]).toContain(validate(value));
+  });
+  fc.assert(property);
 });
