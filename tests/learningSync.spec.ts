@@ -308,6 +308,10 @@ async function live(devices: readonly Device[], steps: string[]): Promise<void> 
     "go offline": () => device.context.setOffline(true),
     "go online": () => device.context.setOffline(false),
     reopen: () => device.reopen(),
+    "open another tab": async () => {
+      const tab = await device.context.newPage();
+      await tab.goto("/device");
+    },
     "reset this device": async () => {
       await device.shown();
       await device.page.evaluate(() => window.device.app.resetDemoData());
@@ -389,7 +393,11 @@ async function expectAgreement(devices: readonly Device[], isRepublished: boolea
 
   const completed = accepted.flatMap(({ kind, lesson_id: id }) => (kind === "complete" ? id : []));
   const lessons = [...new Set(completed)].toSorted();
-  for (const { completedLessonIds } of states) expect(completedLessonIds.toSorted(), steps).toEqual(lessons);
+  // Without the lessons before it, a completion doesn't count yet.
+  const path = ["path-one", "path-two", "path-three"];
+  const reached = path.findIndex((id) => !lessons.includes(id));
+  const counted = lessons.filter((id) => reached < 0 || path.indexOf(id) < reached);
+  for (const { completedLessonIds } of states) expect(completedLessonIds.toSorted(), steps).toEqual(counted);
   const [one, other] = states;
   expect(one!.quizAttempts, steps).toEqual(other!.quizAttempts);
   // Each device finds its own place in a new version of a lesson, and tells it when the learner goes on.

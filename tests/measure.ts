@@ -43,6 +43,24 @@ export function measure(
   });
 }
 
+/** How long the page couldn't have answered a tap while it worked, in milliseconds. */
+export async function longestPause(work: () => Promise<unknown>): Promise<number> {
+  const { port1, port2 } = new MessageChannel();
+  let longest = 0;
+  let last = performance.now();
+  port1.addEventListener("message", () => {
+    const now = performance.now();
+    longest = Math.max(longest, now - last);
+    last = now;
+    port2.postMessage(undefined);
+  });
+  port1.start();
+  port2.postMessage(undefined);
+  await work();
+  port1.close();
+  return Math.max(longest, performance.now() - last);
+}
+
 /** Repeats quick work until the clock, which browsers make coarse, can tell its length. */
 function timed(run: () => unknown) {
   let repeats = 1;

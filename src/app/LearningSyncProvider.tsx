@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import type { LearnerWorkspace, Workspace } from "../domain/learner/storageKeys";
+import { learnerDecisions } from "../cloud/sync/learnerDecisions";
 import { LearnerSync } from "../cloud/sync/learnerSync";
 import { LearningSyncContext, type LearningSyncContextValue } from "../cloud/sync/learningSync";
 import { useAppState } from "../state/appState";
@@ -43,15 +44,18 @@ export function LearningSyncProvider({ workspace, storageKey, children }: Learni
 function SyncedPages({ workspace, children }: { workspace: LearnerWorkspace; children: ReactNode }) {
   const translate = useInterfaceText();
   const { runLearningTransaction, getLocalWriteStamp } = useAppState();
-  const [sync] = useState(() => new LearnerSync(workspace, { runLearningTransaction, getLocalWriteStamp }));
-  const status = useSyncExternalStore(sync.subscribe, sync.status);
-  const value = useMemo(() => ({ enabled: true, ...status, ...sync.operations }), [status, sync]);
+  const [{ sync, operations }] = useState(() => {
+    const started = new LearnerSync(workspace, { runLearningTransaction, getLocalWriteStamp });
+    return { sync: started, operations: { sync: () => started.run(), ...learnerDecisions(started) } };
+  });
+  const status = useSyncExternalStore(sync.view.subscribe, sync.view.status);
+  const value = useMemo(() => ({ enabled: true, ...status, ...operations }), [status, operations]);
   useEffect(() => sync.start(), [sync]);
   if (status.ready) return <LearningSyncContext value={value}>{children}</LearningSyncContext>;
   return (
     <main className="page">
       <Status busy>{translate("正在恢复账号学习记录…")}</Status>
-      <Button variant="secondary" onClick={sync.goOn}>
+      <Button variant="secondary" onClick={() => sync.view.publish({ ready: true })}>
         {translate("先进入本机学习")}
       </Button>
     </main>

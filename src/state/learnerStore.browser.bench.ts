@@ -1,5 +1,5 @@
 import { afterAll } from "vitest";
-import { measure } from "../../tests/measure";
+import { longestPause, measure } from "../../tests/measure";
 import { createDefaultLearnerState } from "../domain/learner/learnerDocument";
 import { entriesFrom, ObjectDatabase } from "../platform/objectDatabase";
 import { heavyRecord } from "./heavyRecord.testing";
@@ -55,22 +55,4 @@ for (const [kind, document] of [
     { name: "what a learner doesn't notice", run: () => 50 },
     { atMost: 1, unit: "ms of pause" },
   );
-}
-
-/** How long the page couldn't have answered a tap while it worked, in milliseconds. */
-async function longestPause(work: () => Promise<unknown>): Promise<number> {
-  const { port1, port2 } = new MessageChannel();
-  let longest = 0;
-  let last = performance.now();
-  port1.addEventListener("message", () => {
-    const now = performance.now();
-    longest = Math.max(longest, now - last);
-    last = now;
-    port2.postMessage(undefined);
-  });
-  port1.start();
-  port2.postMessage(undefined);
-  await work();
-  port1.close();
-  return Math.max(longest, performance.now() - last);
 }

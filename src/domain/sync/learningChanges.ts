@@ -10,11 +10,15 @@ import {
 export class LearningChanges<D extends LearningDocument> {
   private readonly changed = new Map<string, LessonLearning>();
   private readonly historicalIds: string[] = [];
+  /** Every lesson of a merge asks for it. */
+  private readonly completedIds: ReadonlySet<string>;
 
-  constructor(private readonly document: D) {}
+  constructor(private readonly document: D) {
+    this.completedIds = new Set(document.completedLessonIds);
+  }
 
   before(lessonId: string): LessonLearning {
-    return lessonLearningSummary(this.document, lessonId);
+    return lessonLearningSummary(this.document, lessonId, this.completedIds.has(lessonId));
   }
 
   of(lessonId: string): LessonLearning {

@@ -29,9 +29,13 @@ export interface LessonLearning {
   readonly studyMilliseconds: number;
 }
 
-export function lessonLearningSummary(document: LearningDocument, lessonId: string): LessonLearning {
+export function lessonLearningSummary(
+  document: LearningDocument,
+  lessonId: string,
+  completed = document.completedLessonIds.includes(lessonId),
+): LessonLearning {
   return {
-    completed: document.completedLessonIds.includes(lessonId),
+    completed,
     completedAt: entryOf(document.lessonCompletedAt, lessonId),
     progress: entryOf(document.lessonProgress, lessonId),
     attempts: entryOf(document.quizAttempts, lessonId),
