@@ -1,0 +1,40 @@
+import { expect, test } from "@playwright/test";
+import { enterAs } from "./visitors";
+
+test("a learner picks a course in the library, finds it again in this tab, and goes into its first chapter", async ({
+  page,
+  context,
+}) => {
+  await enterAs(context, "learner", true);
+  const heading = page.getByRole("heading", { level: 1 });
+  await page.goto("/learn");
+  await expect(heading).toHaveText("28天 AI 交易员挑战");
+
+  await page.getByRole("link", { name: "查看所有课程" }).click();
+  const tab = (name: string) => page.getByRole("tab", { name });
+  await tab("主路径").focus();
+  await page.keyboard.press("ArrowRight");
+  await expect(tab("微课程")).toBeFocused();
+  await expect(page).toHaveURL("/learning?course=ai-trader-28&tab=mini");
+  await expect(page.getByRole("link", { name: "查看完整路径：期权合约结构与权利义务" })).toBeVisible();
+  await page.keyboard.press("Home");
+  await expect(page).toHaveURL("/learning?course=ai-trader-28");
+  await page.getByRole("link", { name: "查看完整路径：28 天期权投教路径" }).click();
+
+  const optionsHome = "/learn?course=options-education-28";
+  await expect(page).toHaveURL(optionsHome);
+  await expect(heading).toHaveText("28 天期权投教路径");
+  await page.goto("/learn");
+  await expect(heading).toHaveText("28 天期权投教路径");
+  await expect(page).toHaveURL(optionsHome);
+  await page.goto("/learn?course=withdrawn");
+  await expect(page).toHaveURL("/learn?course=ai-trader-28");
+
+  await page.goto(optionsHome);
+  await page.getByRole("button", { name: "查看详情：期权买卖的到底是什么" }).click();
+  await page.getByRole("dialog").getByRole("link", { name: "开始学习" }).click();
+  await expect(page).toHaveURL(/\/lesson\/options-education-28-.+\?chapter=page-0/);
+  await page.goBack();
+  await expect(page).toHaveURL(optionsHome);
+  await expect(page.getByRole("dialog")).toBeHidden();
+});
