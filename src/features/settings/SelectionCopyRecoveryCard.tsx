@@ -176,22 +176,24 @@ function RecoverableCopy({ copy: { draft, temporary }, isOutdated, readOnly, bus
   const place = translate(temporary ? "仅当前窗口保留" : "本机副本");
   return (
     <Details summary={[translate(draft.title), place, format(draft.updatedAt)].join(" · ")}>
-      <p>{translate("阅读位置：{0}", summary.place(draft.payload))}</p>
-      {summary.matching(draft.payload).map((text) => (
-        <p key={text}>{text}</p>
-      ))}
-      {isOutdated && <Alert>{translate("课程版本已变化，保留副本供导出核对，暂不能直接恢复。")}</Alert>}
-      {readOnly && <p>{translate("本课已完成，副本仅供导出核对，不重新写入进度或奖励。")}</p>}
-      <div className="row">
-        <Button variant="dark" disabled={busy || readOnly || isOutdated} onClick={actions.onRestore}>
-          {translate("比较并恢复选择")}
-        </Button>
-        <Button variant="text" disabled={busy} onClick={actions.onExport}>
-          {translate("导出选择副本")}
-        </Button>
-        <Button variant="text" disabled={busy} onClick={actions.onRemove}>
-          {translate("准备删除选择副本")}
-        </Button>
+      <div className="stack">
+        <p>{translate("阅读位置：{0}", summary.place(draft.payload))}</p>
+        {summary.matching(draft.payload).map((text) => (
+          <p key={text}>{text}</p>
+        ))}
+        {isOutdated && <Alert>{translate("课程版本已变化，保留副本供导出核对，暂不能直接恢复。")}</Alert>}
+        {readOnly && <p>{translate("本课已完成，副本仅供导出核对，不重新写入进度或奖励。")}</p>}
+        <div className="row">
+          <Button variant="dark" disabled={busy || readOnly || isOutdated} onClick={actions.onRestore}>
+            {translate("比较并恢复选择")}
+          </Button>
+          <Button variant="text" disabled={busy} onClick={actions.onExport}>
+            {translate("导出选择副本")}
+          </Button>
+          <Button variant="text" disabled={busy} onClick={actions.onRemove}>
+            {translate("准备删除选择副本")}
+          </Button>
+        </div>
       </div>
     </Details>
   );
