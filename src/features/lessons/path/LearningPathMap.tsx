@@ -42,7 +42,8 @@ export function LearningPathMap(props: LearningPathMapProps) {
   const openNode = selection?.closing ? undefined : selected;
 
   return (
-    <section aria-label={translate("{0}学习打卡路径", translate(courseTitle))}>
+    <section className="path-map" aria-label={translate("{0}学习打卡路径", translate(courseTitle))}>
+      {place && <PathPlaceButton node={place} />}
       {days.map((day) => (
         <PathDaySection
           key={day.day}
@@ -52,7 +53,6 @@ export function LearningPathMap(props: LearningPathMapProps) {
           control={control}
         />
       ))}
-      {place && <PathPlaceButton node={place} />}
       {selected &&
         createPortal(
           <PathNodePopover key={selected.id} node={selected} selection={selection} control={control} />,

@@ -1,4 +1,4 @@
-import { memo, useId } from "react";
+import { memo } from "react";
 import type { PathDay, PathNode as PathStop } from "../../../domain/growth/coursePath";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { DayNumeral, PathNode } from "../../../ui/primitives/PathNode";
@@ -22,16 +22,15 @@ export const PathDaySection = memo(function PathDaySection(props: PathDaySection
   const { day, nodes, recommendedLessonId, openNodeId, control } = props;
   const translate = useInterfaceText();
   const choose = useTextChoice();
-  const titleId = useId();
   const height = nodes.length * step + 30;
   return (
-    <section className="path-day" aria-labelledby={titleId} style={{ height, containIntrinsicHeight: height }}>
+    <section className="path-day" style={{ height, containIntrinsicHeight: height }}>
       <p className="path-day-number">
         {choose("天", "Day")}
         <DayNumeral day={day} begun={nodes.some(({ status }) => status !== "locked")} />
       </p>
       <div className="visually-hidden">
-        <h2 id={titleId}>{day === 1 ? translate("开始你的学习之旅") : translate("第 {0} 天", day)}</h2>
+        <h2>{day === 1 ? translate("开始你的学习之旅") : translate("第 {0} 天", day)}</h2>
         <p>{translate("第 {0} 天 · 课程路径", day)}</p>
       </div>
       <svg viewBox={`0 0 320 ${height}`} preserveAspectRatio="none" aria-hidden="true">
