@@ -96,7 +96,7 @@ export const pages = {
     "/study-calendar": coming("学习日历"), // core: growth/StudyCalendarPage
     "/history": coming("本机工具记录"), // core: practice/ToolHistoryPage
     "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
-    "/rewards": coming("奖励"), // core: growth/RewardsPage
+    "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage")),
     "/achievements": coming("成就"), // core: growth/AchievementsPage
     "/growth": coming("学习成长"), // on demand: growth/GrowthPage
     "/settings": core("LearningSettingsPage", () => import("../features/settings/LearningSettingsPage")),

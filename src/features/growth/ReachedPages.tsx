@@ -27,7 +27,7 @@ export function ReachedPages({ lesson, position, cards: { loading, refresh }, ba
         <p role="status">
           {translate(
             loading ? "正在核对账号资格，先只读展示已学内容。" : "暂无法连接课程解锁服务，以下是已到达的阅读内容。",
-          )}
+          )}{" "}
           {translate("只读显示不计时、不保存进度或提交答案。联网核对后可继续学习。")}
         </p>
         <div className="row">

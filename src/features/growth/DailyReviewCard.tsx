@@ -1,0 +1,167 @@
+import { useState } from "react";
+import type { Lesson, LessonQuestion } from "../../domain/course/lesson";
+import { growthResultText } from "../../domain/growth/growthExperiences";
+import { isRewardEligibleLesson, type ReviewSession } from "../../domain/growth/growthLedger";
+import { useAppState } from "../../state/appState";
+import { listLessons } from "../../state/courses/courseLists";
+import { Button } from "../../ui/primitives/Button";
+import { Checkbox } from "../../ui/primitives/Checkbox";
+import { Details } from "../../ui/primitives/Details";
+import { Section } from "../../ui/primitives/Page";
+import { RadioList } from "../../ui/primitives/RadioList";
+import { useComposedText } from "../../ui/text/composedText";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+
+type Answers = Readonly<Record<string, readonly string[]>>;
+
+const shownAtOnce = 3;
+
+/** Three questions from a lesson that the learner has completed. */
+export function DailyReviewCard() {
+  const translate = useInterfaceText();
+  const compose = useComposedText();
+  const { completedLessonIds, startGrowthReview, completeGrowthReview } = useAppState();
+  const [session, setSession] = useState<ReviewSession>();
+  const [isBusy, setIsBusy] = useState(false);
+  const [message, setMessage] = useState("");
+  const lessons = listLessons().filter((lesson) => isReviewable(lesson) && completedLessonIds.includes(lesson.id));
+
+  const start = async (lesson: Lesson) => {
+    setIsBusy(true);
+    const started = await startGrowthReview(lesson.id);
+    setSession(started ?? undefined);
+    setMessage(started ? "" : "复习未开始，请核对内容或重试。");
+    setIsBusy(false);
+  };
+  const complete = async ({ id, questionIds, questionVersions }: ReviewSession, answers: Answers) => {
+    setIsBusy(true);
+    const result = await completeGrowthReview(
+      id,
+      questionIds.map((questionId) => ({
+        questionId,
+        questionVersion: questionVersions[questionId]!,
+        answer: answers[questionId] ?? [],
+      })),
+    );
+    if (result.saved) setSession(undefined);
+    setMessage(growthResultText(result));
+    setIsBusy(false);
+  };
+
+  const buttons = lessons.map((lesson) => (
+    <Button key={lesson.id} variant="quiet" disabled={isBusy} onClick={() => void start(lesson)}>
+      {translate("复习：{0}", translate(lesson.title))}
+    </Button>
+  ));
+  return (
+    <Section title={translate("每日知识复习 · 10 XP")}>
+      <p className="secondary">{translate("从学过的课程里选一节，完成三道复习题。")}</p>
+      {session ? (
+        <ReviewForm
+          key={session.id}
+          questions={questionsOf(session)}
+          isBusy={isBusy}
+          onSubmit={(answers) => void complete(session, answers)}
+          onCancel={() => setSession(undefined)}
+        />
+      ) : (
+        <div className="stack">
+          {buttons.slice(0, shownAtOnce)}
+          {buttons.length > shownAtOnce && (
+            <Details summary={translate("其他学过的课程（{0}）", buttons.length - shownAtOnce)}>
+              <div className="stack">{buttons.slice(shownAtOnce)}</div>
+            </Details>
+          )}
+          {buttons.length === 0 && <p className="secondary">{translate("暂无可复习的课节。完成课程后可回来查看。")}</p>}
+        </div>
+      )}
+      {message && <p role="status">{compose(message)}</p>}
+      <Button variant="text" to="/learning">
+        {translate("查看正式学习目录")}
+      </Button>
+    </Section>
+  );
+}
+
+type ReviewFormProps = {
+  questions: readonly LessonQuestion[];
+  isBusy: boolean;
+  onSubmit: (answers: Answers) => void;
+  onCancel: () => void;
+};
+
+function ReviewForm({ questions, isBusy, onSubmit, onCancel }: ReviewFormProps) {
+  const translate = useInterfaceText();
+  const [answers, setAnswers] = useState<Answers>({});
+  return (
+    <form
+      className="stack"
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSubmit(answers);
+      }}
+    >
+      {questions.map((question) => (
+        <ReviewQuestion
+          key={question.id}
+          question={question}
+          answer={answers[question.id] ?? []}
+          onChange={(answer) => setAnswers((given) => ({ ...given, [question.id]: answer }))}
+        />
+      ))}
+      <Button type="submit" disabled={isBusy}>
+        {translate("检查并完成复习")}
+      </Button>
+      <Button variant="text" disabled={isBusy} onClick={onCancel}>
+        {translate("稍后复习")}
+      </Button>
+    </form>
+  );
+}
+
+type ReviewQuestionProps = {
+  question: LessonQuestion;
+  answer: readonly string[];
+  onChange: (answer: readonly string[]) => void;
+};
+
+function ReviewQuestion({ question: { title, prompt, kind, choices }, answer, onChange }: ReviewQuestionProps) {
+  const translate = useInterfaceText();
+  const label = `${translate(title)} · ${translate(prompt)}`;
+  if (kind !== "multi")
+    return (
+      <div className="review-question">
+        <RadioList
+          label={label}
+          options={choices.map((choice) => ({ value: choice, label: translate(choice) }))}
+          value={answer[0]}
+          onChange={(choice) => onChange([choice])}
+        />
+      </div>
+    );
+  return (
+    <fieldset className="review-question">
+      <legend>{label}</legend>
+      {choices.map((choice) => (
+        <Checkbox
+          key={choice}
+          checked={answer.includes(choice)}
+          onChange={(isChosen) =>
+            onChange(isChosen ? [...answer, choice] : answer.filter((chosen) => chosen !== choice))
+          }
+        >
+          {translate(choice)}
+        </Checkbox>
+      ))}
+    </fieldset>
+  );
+}
+
+function isReviewable(lesson: Lesson): boolean {
+  return isRewardEligibleLesson(lesson) && lesson.questions.filter(({ kind }) => kind !== "ordering").length >= 3;
+}
+
+function questionsOf({ lessonId, questionIds }: ReviewSession): LessonQuestion[] {
+  const questions = listLessons().find(({ id }) => id === lessonId)?.questions ?? [];
+  return questionIds.flatMap((id) => questions.find((question) => question.id === id) ?? []);
+}

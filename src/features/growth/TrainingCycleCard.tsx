@@ -1,0 +1,83 @@
+import { useState } from "react";
+import type { PaperCycleArchive } from "../../domain/growth/growthLedger";
+import { useAppState } from "../../state/appState";
+import { Button } from "../../ui/primitives/Button";
+import { Card } from "../../ui/primitives/Card";
+import { Confirmation } from "../../ui/primitives/Confirmation";
+import { Details } from "../../ui/primitives/Details";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { formatLocalTime } from "../market/quoteTexts";
+import "./TrainingCycleCard.css";
+
+const maxCycles = 20;
+
+/** Closes the paper account's cycle, which stays readable here, and begins another with fresh cash. */
+export function TrainingCycleCard() {
+  const translate = useInterfaceText();
+  const { growthLedger, resetPaperTrainingCycle } = useAppState();
+  const { paperCycles } = growthLedger;
+  const [step, setStep] = useState<"resting" | "asking" | "running">("resting");
+  const [message, setMessage] = useState("");
+  const isFull = paperCycles.length >= maxCycles;
+  const startCycle = async () => {
+    setStep("running");
+    const isStarted = await resetPaperTrainingCycle();
+    setMessage(isStarted ? "已归档并开始新的训练周期。" : "尚未保存，请保留当前记录并重试。");
+    setStep(isStarted ? "resting" : "asking");
+  };
+  return (
+    <Card>
+      <h3>{translate("重新训练")}</h3>
+      <p>
+        {translate("归档本轮资金、仓位与订单，开启新的1,200模拟USD训练周期。")}{" "}
+        {translate("已获得的 XP 和首次完成课程的奖励资格都会保留，发过的奖励不会再发一次。")}
+      </p>
+      <Details summary={translate("历史训练周期（{0}）", paperCycles.length)}>
+        {paperCycles.map((cycle) => (
+          <ArchivedCycle key={cycle.id} cycle={cycle} />
+        ))}
+        <p className="note">{translate("归档含在本机备份中，不转入新周期。")}</p>
+      </Details>
+      {isFull && <p role="status">{translate("训练历史容量已满，请保留备份，暂不能重开。")}</p>}
+      {step === "resting" ? (
+        <Button variant="secondary" disabled={isFull} onClick={() => setStep("asking")}>
+          {translate("新建训练周期")}
+        </Button>
+      ) : (
+        <Confirmation
+          confirm={translate("确认重新训练")}
+          cancel={translate("取消")}
+          busy={step === "running"}
+          onConfirm={() => void startCycle()}
+          onCancel={() => setStep("resting")}
+        >
+          <p>{translate("确认归档当前持仓和订单并开始新一轮？")}</p>
+        </Confirmation>
+      )}
+      {message && <p role="status">{translate(message)}</p>}
+    </Card>
+  );
+}
+
+function ArchivedCycle({ cycle }: { cycle: PaperCycleArchive }) {
+  const translate = useInterfaceText();
+  // A cycle of many orders is a long text, so it is written only for those who read it.
+  const [isOpen, setIsOpen] = useState(false);
+  const { closedAt, cash, positions, orders } = cycle;
+  return (
+    <section className="archived-cycle">
+      <p>
+        {translate(
+          "{0} · 期末现金 {1} 模拟USD · {2}项持仓 · {3}笔订单",
+          formatLocalTime(closedAt),
+          cash.toFixed(2),
+          positions.length,
+          orders.length,
+        )}
+      </p>
+      <Details summary={translate("只读归档原始账本")} onToggle={(event) => setIsOpen(event.currentTarget.open)}>
+        {isOpen && <pre>{JSON.stringify(cycle, undefined, 2)}</pre>}
+      </Details>
+    </section>
+  );
+}
