@@ -29,7 +29,7 @@ import { QuantityField } from "./QuantityField";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
 import { formatUsd } from "./quoteTexts";
-import { FundingWarning } from "./TaskFunding";
+import { FundingWarning } from "./FundingWarning";
 import { usePaperOrder } from "./usePaperOrder";
 import "./PaperOrderPage.css";
 
@@ -63,6 +63,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
     event.preventDefault();
     const form = event.currentTarget;
     const giveFeedback = armFeedback();
+    setMessage(undefined);
     const outcome = await placeOrder(side);
     // The learner may be on another page by now.
     if (!outcome || !form.isConnected) return;

@@ -1,0 +1,142 @@
+import { type BrowserContext, expect, type Page, test } from "@playwright/test";
+import { demonstrationOrigins } from "../server/local/demonstration";
+import { marketFiles } from "../server/market/marketFiles";
+import { optionRowSymbol } from "../src/domain/market/optionsFeed";
+import { sampleMarketSettings } from "../src/domain/market/sampleMarket";
+import { enterAs } from "./visitors";
+
+/** Monday evening in New York: the day's closes are out. */
+const monday = Date.parse("2026-11-30T22:30:00Z");
+const settings = sampleMarketSettings(`${demonstrationOrigins.market}/`)!;
+
+/** A price that doesn't divide into cents, and an option that a new learner can afford two of. */
+const shareClose = 33.333333;
+const { text: optionsText, contract } = affordableOption({ bid: 1.2, ask: 1.3 });
+
+test.beforeEach(async ({ context }) => {
+  await enterAs(context, "learner", true);
+  await context.clock.setFixedTime(monday);
+  await publishPrices(context);
+});
+
+/** The prices of that evening, however late it gets. */
+async function publishPrices(context: BrowserContext): Promise<void> {
+  const stocks = JSON.parse(marketFiles["stock-quotes.json"]!(monday, settings));
+  stocks.rows = stocks.rows.map((row: { symbol: string }) =>
+    row.symbol === "AAPL" ? { symbol: "AAPL", close: shareClose, previousClose: null, previousDate: null } : row,
+  );
+  const changed: Record<string, string> = {
+    "stock-quotes.json": JSON.stringify(stocks),
+    "current-options.json": optionsText,
+  };
+  await context.route("**/market-data/*.json", (route) => {
+    const name = new URL(route.request().url()).pathname.split("/").at(-1)!;
+    return route.fulfill({
+      contentType: "application/json",
+      body: changed[name] ?? marketFiles[name]!(monday, settings),
+    });
+  });
+}
+
+function affordableOption(prices: { bid: number; ask: number }): { text: string; contract: string } {
+  const feed = JSON.parse(marketFiles["current-options.json"]!(monday, settings));
+  const { symbol, rows } = feed.symbols[0];
+  Object.assign(rows[0], prices);
+  return { text: JSON.stringify(feed), contract: optionRowSymbol(symbol, rows[0])! };
+}
+
+async function order(page: Page, address: string, quantity: string): Promise<void> {
+  await page.goto(`/paper-order/${address}`);
+  await page.getByRole("spinbutton").fill(quantity);
+  await confirm(page);
+}
+
+const confirm = (page: Page) => page.getByRole("button", { name: /^确认模拟/ }).click();
+const cash = (page: Page) => page.getByRole("list", { name: "模拟现金" });
+
+test("every cent of a few trades can be followed", async ({ page }) => {
+  await page.goto("/asset/AAPL");
+  await page.getByRole("link", { name: "模拟买入" }).click();
+  await page.getByRole("spinbutton").fill("3");
+  await expect(page.getByText("$100.00")).toBeVisible();
+  // The second press comes while the first order is on its way.
+  await page.getByRole("button", { name: "确认模拟买入" }).dblclick();
+  await expect(page).toHaveURL("/portfolio");
+  await expect(page.getByRole("status")).toContainText("模拟买入已记录");
+  await expect(cash(page)).toContainText("$1,100.00");
+
+  await page.getByRole("link", { name: "模拟卖出" }).click();
+  await confirm(page);
+  await expect(cash(page)).toContainText("$1,133.33");
+  await expect(page.getByText("持仓成本 $66.67")).toBeVisible();
+  await order(page, "AAPL?side=sell", "1");
+  await expect(cash(page)).toContainText("$1,166.66");
+
+  await page.goto("/portfolio/orders");
+  await expect(page.getByText("−$0.01").first()).toBeVisible();
+  await page.goto("/portfolio/ledger");
+  await expect(page.getByText(/^结余/)).toHaveText([
+    "结余 $1,166.66",
+    "结余 $1,133.33",
+    "结余 $1,100.00",
+    "结余 $1,200.00",
+  ]);
+});
+
+test("options are bought at the ask, sold at the bid, and paid from the same cash", async ({ page }) => {
+  await page.goto(`/asset/${encodeURIComponent(contract)}`);
+  await page.getByRole("link", { name: "查看当前期权链与统一账户" }).click();
+  const [buy, sell] = ["模拟买入开仓", "模拟卖出平仓"].map((name) => page.getByRole("button", { name }));
+  await expect(page.getByLabel("合约")).toHaveValue(contract);
+  await page.getByLabel("张数").fill("2");
+  await expect(sell!).toBeDisabled();
+  await buy!.click();
+  await expect(page.getByRole("status")).toHaveText("模拟买入已保存，现金与美股账户同步。");
+  await expect(page.getByText("$940.00", { exact: true })).toBeVisible();
+  await page.getByLabel("张数").fill("3");
+  await expect(sell!).toBeDisabled();
+  await page.getByLabel("张数").fill("2");
+  await sell!.click();
+  await expect(page.getByRole("status")).toHaveText("模拟卖出已保存，现金与美股账户同步。");
+  await expect(page.getByText("$1,180.00", { exact: true })).toBeVisible();
+});
+
+for (const [symbol, end] of [
+  ["BTC", "2026-12-01T00:30:00Z"],
+  [contract, "2026-12-04T00:00:00Z"],
+  ["AAPL", "2026-12-08T00:00:00Z"],
+] as const)
+  test(`the price of ${symbol} is good until its hour`, async ({ page, context }) => {
+    await page.goto(`/paper-order/${encodeURIComponent(symbol)}`);
+    const button = page.getByRole("button", { name: "确认模拟买入" });
+    await expect(button).toBeEnabled();
+    await context.clock.setFixedTime(Date.parse(end));
+    await button.click();
+    await expect(page.getByRole("alert")).toContainText("没有可用参考报价，请刷新后再进行模拟成交。");
+    await expect(button).toBeDisabled();
+
+    await context.clock.setFixedTime(Date.parse(end) - 1);
+    await page.reload();
+    await button.click();
+    await expect(page).toHaveURL("/portfolio");
+  });
+
+test("two tabs can't spend the same money", async ({ page, context }) => {
+  const tabs = [page, await context.newPage()];
+  for (const tab of tabs) {
+    await tab.goto("/paper-order/AAPL");
+    await tab.getByRole("spinbutton").fill("30");
+    await expect(tab.getByRole("button", { name: "确认模拟买入" })).toBeEnabled();
+  }
+  await Promise.all(tabs.map(confirm));
+  const refusals = tabs.map((tab) => tab.getByText("订单未成交"));
+  await expect(refusals[0]!.or(cash(tabs[0]!))).toBeVisible();
+  await expect(refusals[1]!.or(cash(tabs[1]!))).toBeVisible();
+  const [late, quick] = (await refusals[0]!.isVisible()) ? tabs : tabs.toReversed();
+  await expect(cash(quick!)).toContainText("$200.00");
+
+  await expect(late!.getByText("可用模拟现金：$200.00")).toBeVisible();
+  await late!.getByRole("spinbutton").fill("6");
+  await confirm(late!);
+  for (const tab of tabs) await expect(cash(tab)).toContainText("$0.00");
+});
