@@ -3,7 +3,7 @@ import { Dialog } from "../../../ui/primitives/Dialog";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import type { StudyState } from "./lessonStudy";
+import type { StudyState } from "./studyState";
 import type { Leaving } from "./useLeaving";
 
 /** Asks before the learner leaves a lesson that is under way. */

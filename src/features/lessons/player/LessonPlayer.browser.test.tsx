@@ -123,12 +123,18 @@ test("whoever wants to leave before everything is saved is asked, and led to whe
   expect(saved()).toMatchObject({ answers: { [question!.id]: ["A"] } });
 });
 
-test("a saved lesson is left without a question, except by its own back control", async () => {
+test("a saved lesson is left without a question, except by its own back control and the phone's", async () => {
   const { screen, press, router, saved } = await openLesson();
   await expect.poll(saved).toBeDefined();
+  const pressPhoneBack = (step: string) =>
+    window.dispatchEvent(new Event(`tarnel:request-${step}`, { cancelable: true }));
   await press("返回学习首页");
   await expect.element(screen.getByRole("dialog")).toBeVisible();
   await press("继续学习");
+  expect(pressPhoneBack("lesson-exit")).toBe(false);
+  await expect.element(screen.getByRole("dialog")).toBeVisible();
+  expect(pressPhoneBack("overlay-dismiss")).toBe(false);
+  await expect.element(screen.getByRole("dialog")).not.toBeInTheDocument();
   await router.navigate("/tools");
   await expect.element(screen.getByText("Elsewhere")).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { useAppState } from "../../../state/appState";
 import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { FundingWarning } from "../../market/TaskFunding";
+import { FundingWarning } from "../../market/FundingWarning";
 import { SelectionCopyRecoveryCard } from "../../settings/SelectionCopyRecoveryCard";
 import type { LessonStudy } from "./lessonStudy";
 

@@ -61,9 +61,8 @@ export function StudyScreen({ study, attempts, arm, backControl, notices, onCont
   };
   const step = steps[place.step];
   const page = step?.type === "page" ? lesson.pages[step.index] : undefined;
-  const isWaiting = task !== "none";
   return (
-    <div aria-busy={isWaiting} data-moving={lock.busy || isWaiting || undefined} className="lesson-study">
+    <div className="lesson-study" aria-busy={task !== "none"} data-moving={lock.busy || task === "saving" || undefined}>
       <Page width="lesson">
         <StudyProgress study={study} backControl={backControl} />
         {notices}

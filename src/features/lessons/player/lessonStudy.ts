@@ -1,13 +1,7 @@
 import type { CompleteLesson, LessonQuestion } from "../../../domain/course/lesson";
-import {
-  lessonFingerprint,
-  normalizeDraftAnswers,
-  normalizeMatchingAnswers,
-  normalizeQuizAttempts,
-  questionFingerprint,
-} from "../../../domain/course/lessonAnswers";
+import { lessonFingerprint, normalizeQuizAttempts, questionFingerprint } from "../../../domain/course/lessonAnswers";
 import { findStepByIdentity, type LessonChapter, lessonSteps, stepIdentityAt } from "../../../domain/course/lessonFlow";
-import { isChapterBehind, type LessonVisit, startingStep } from "../../../domain/course/lessonStart";
+import { isChapterBehind, type LessonVisit } from "../../../domain/course/lessonStart";
 import { firstOpenStep, lessonStanding } from "../../../domain/growth/lessonStanding";
 import type { ChapterContext } from "../../../domain/learner/operations/studyRules";
 import { LiveValue } from "../../../platform/liveValue";
@@ -16,24 +10,8 @@ import type { LocalWriteStamp } from "../../../state/localWriteStamp";
 import type { SelectionCopyEntry } from "../../../state/selectionCopies/selectionCopies";
 import type { SelectionScope } from "../../../state/selectionCopies/selectionCopy";
 import { PlaceRecord } from "./placeRecord";
-import { judgeAnswer, judgeMatching, selectionOf, type StudyPlace } from "./studyPlace";
-
-export interface StudyState {
-  readonly place: StudyPlace;
-  /** Whether the learner's record has the place already. */
-  readonly record: "saving" | "saved" | "failed";
-  /** What the learner has to wait for, because it could be lost otherwise. */
-  readonly task: "none" | "saving" | "checking";
-  /** What the lesson says to the last check, in Chinese; empty before one. */
-  readonly feedback: string;
-  /** Tells equal feedback to different checks apart. */
-  readonly checks: number;
-  readonly isReviewing: boolean;
-  /** Why there is no safe copy of the newest choices; empty while all is well. */
-  readonly copyNotice: string;
-  /** Growth events from before the lesson was completed here. */
-  readonly eventsBefore?: ReadonlySet<string> | undefined;
-}
+import { openingState, type StudyState } from "./studyState";
+import { isPraise, judgeAnswer, judgeMatching, selectionOf, type StudyPlace } from "./studyPlace";
 
 /** Where the lesson's main button has led. */
 export type Advance = "nowhere" | "step" | "completed" | "chapterEnd" | "reviewEnd" | { readonly retryStep: string };
@@ -47,8 +25,8 @@ export function lessonsAreSaved(): Promise<unknown> {
 }
 
 /**
- * A learner at work on a lesson, or on one chapter of it. Every tap shows at once and is saved behind it. Only what would be
- * lost without the record waits for it: the way on from a step, and a checked answer.
+ * A learner at work on a lesson, or on one chapter of it. Every tap shows at once and is saved behind it, the newest place
+ * last. The way on from a question waits until the answer is recorded.
  */
 export class LessonStudy {
   readonly lesson: CompleteLesson;
@@ -64,6 +42,7 @@ export class LessonStudy {
   readonly #wasBehind: boolean;
   readonly #live: LiveValue<StudyState>;
   #keeping: Promise<boolean> | undefined;
+  #recording: Promise<unknown> = Promise.resolve();
 
   constructor(
     lesson: CompleteLesson,
@@ -75,7 +54,6 @@ export class LessonStudy {
     const identity = lessonFingerprint(lesson);
     const position = records.lessonProgress[lesson.id];
     const isCompleted = records.completedLessonIds.includes(lesson.id);
-    const attempts = normalizeQuizAttempts(records.quizAttempts, [lesson])[lesson.id] ?? {};
     this.lesson = lesson;
     this.chapter = chapter;
     this.steps = lessonSteps(lesson);
@@ -87,19 +65,7 @@ export class LessonStudy {
     this.#context = chapter && { chapterId: chapter.id, lessonIdentity: identity };
     this.#wasBehind = chapter !== undefined && (isCompleted || isChapterBehind(lesson, chapter, position));
     this.placeRecord = new PlaceRecord(lesson, identity, scope, this.#context, records);
-    this.#live = new LiveValue<StudyState>({
-      place: {
-        step: startingStep(lesson, chapter, { isCompleted, position, attempts }, visit),
-        answers: normalizeDraftAnswers(lesson, position?.answers),
-        matching: normalizeMatchingAnswers(lesson, position?.matching),
-      },
-      record: "saving",
-      task: "none",
-      feedback: "",
-      checks: 0,
-      isReviewing: this.#wasBehind || (isCompleted && visit.review === true),
-      copyNotice: "",
-    });
+    this.#live = new LiveValue(openingState(lesson, chapter, records, visit));
   }
 
   readonly get = (): StudyState => this.#live.get();
@@ -124,8 +90,7 @@ export class LessonStudy {
 
   /** Whether the learner can leave without losing anything. */
   get isSafe(): boolean {
-    const { record, task } = this.get();
-    return !this.isUnderWay || (record === "saved" && task !== "saving");
+    return !this.isUnderWay || this.get().record === "saved";
   }
 
   get question(): LessonQuestion | undefined {
@@ -153,7 +118,7 @@ export class LessonStudy {
   /** Tells whether the choice changes anything. */
   choose(change: (place: StudyPlace) => StudyPlace): boolean {
     const { place, task } = this.get();
-    const changed = task === "none" ? change(place) : place;
+    const changed = task === "saving" ? place : change(place);
     if (changed === place) return false;
     const copyNotice = this.isUnderWay ? this.placeRecord.copy(changed) : "";
     this.#set({ place: changed, feedback: "", copyNotice });
@@ -172,10 +137,11 @@ export class LessonStudy {
     this.#say(feedback);
     if (this.isBehind) return isRight;
     const version = questionFingerprint(question);
-    const isRecorded = await this.#waitFor("checking", () =>
+    const recording = this.#waitFor("checking", () =>
       this.#records.recordQuizAttempt(lesson.id, question.id, selection, version, this.#context),
     );
-    if (isRecorded) return isRight;
+    this.#recording = recording;
+    if (await recording) return isRight;
     return this.#say("答案未保存。课程或小节进度可能已更新，或本机存储暂不可用，请核对当前题目后重试。");
   }
 
@@ -186,19 +152,21 @@ export class LessonStudy {
   }
 
   async goOn(): Promise<Advance> {
-    const { place, task } = this.get();
-    if (task !== "none") return "nowhere";
+    await this.#recording;
+    const { place, feedback, task } = this.get();
+    if (task !== "none" || (this.question && !isPraise(feedback))) return "nowhere";
     if (this.isAtEnd) return this.#finish();
     const next = place.step + 1;
     if (!this.isChapterEnd) return (await this.#moveTo(next)) ? "step" : "nowhere";
     // The learner leaves the chapter at the beginning of the next one, without seeing it yet.
-    const isLeft =
-      !this.isUnderWay || (await this.#waitFor("saving", () => this.placeRecord.save({ ...place, step: next })));
-    if (!isLeft) this.#set({ record: "failed" });
-    return isLeft ? "chapterEnd" : "nowhere";
+    const leave = async () => (await this.save()) && this.placeRecord.save({ ...place, step: next });
+    if (!this.isUnderWay || (await this.#waitFor("saving", leave))) return "chapterEnd";
+    this.#set({ record: "failed" });
+    return "nowhere";
   }
 
   async goBack(): Promise<boolean> {
+    await this.#recording;
     const { place, task } = this.get();
     return task === "none" && place.step > this.firstStep && this.#moveTo(place.step - 1);
   }
@@ -244,21 +212,21 @@ export class LessonStudy {
     }
     const eventsBefore = new Set(this.#records.growthLedger.events.map(({ id }) => id));
     this.#set({ eventsBefore });
-    const isCompleted = await this.#waitFor("checking", () =>
-      this.#records.completeLesson(lesson.id, this.#stamp, this.#context),
-    );
-    if (isCompleted) return "completed";
+    const complete = async () =>
+      (await this.save()) && this.#records.completeLesson(lesson.id, this.#stamp, this.#context);
+    if (await this.#waitFor("saving", complete)) return "completed";
     this.#set({ eventsBefore: undefined });
     this.#say("尚未满足完成条件或资金账本暂停写入，请核对测验、匹配与设备时间后重试。");
     return "nowhere";
   }
 
-  /** Shows the step at once, and the old one again when the record refuses. */
+  /** Shows the step at once, and the old one again when the record refuses and nothing was chosen meanwhile. */
   async #moveTo(step: number, feedback = ""): Promise<boolean> {
     const before = this.get();
-    this.#set({ place: { ...before.place, step }, feedback });
-    const isSaved = await this.#waitFor("saving", this.save);
-    if (!isSaved) this.#set({ place: before.place, feedback: before.feedback });
+    const place = { ...before.place, step };
+    this.#set({ place, feedback });
+    const isSaved = await this.save();
+    if (!isSaved && this.get().place === place) this.#set({ place: before.place, feedback: before.feedback });
     return isSaved;
   }
 
@@ -275,7 +243,9 @@ export class LessonStudy {
 
   async #waitFor<Result>(task: "saving" | "checking", work: () => Promise<Result>): Promise<Result> {
     this.#set({ task });
-    const result = await work();
+    const running = work();
+    lastSave = running;
+    const result = await running;
     this.#set({ task: "none" });
     return result;
   }
