@@ -39,8 +39,8 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
           search("", "股票").length,
           matches.length,
         )}
-        {isPartial && translate("上游超过本次发布容量，目录非完整全市场。")}
       </p>
+      {isPartial && <p className="note">{translate("上游超过本次发布容量，目录非完整全市场。")}</p>}
       {matches.length === 0 ? (
         <EmptyState icon="search" title={translate("没有找到匹配的资产")}>
           <p>{translate("调整搜索词或类别后再试。")}</p>

@@ -1,5 +1,6 @@
 import type { Instrument } from "../../domain/market/instrument";
 import { quoteChangePercent, type ReferenceQuote } from "../../domain/market/referenceQuote";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -18,6 +19,7 @@ const priceKinds = { "option-eod": "期权日终买价", "daily-close": "日终�
 /** An instrument with its price; leads to its page. Stands in a `ul`. */
 export function AssetRow({ asset, quote, backTo = "/assets" }: AssetRowProps) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const { symbol, name, category, option } = asset;
   const change = quoteChangePercent(quote);
   return (
@@ -37,7 +39,7 @@ export function AssetRow({ asset, quote, backTo = "/assets" }: AssetRowProps) {
               {quote.stale && ` · ${translate("更新较早")}`}
               <br />
               <QuoteTime quote={quote} />
-              {quote.kind === "aggregate" && translate("（本地）")}
+              {quote.kind === "aggregate" && choose("（本地）", " (local)")}
             </>
           )}
         </>

@@ -20,7 +20,7 @@ import { StatCard, StatRow } from "../../ui/primitives/StatCard";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { JournalEntry } from "./JournalEntry";
 import { formatShanghaiTime, formatUsd } from "./quoteTexts";
-import { FundingWarning } from "./TaskFunding";
+import { FundingWarning } from "./FundingWarning";
 
 const filters = {
   all: { label: "全部记录", types: undefined },

@@ -18,6 +18,7 @@ import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { TrainingCycleCard } from "../growth/TrainingCycleCard";
 import { AccountSummary } from "./AccountSummary";
 import { AssetRow } from "./AssetRow";
 import { HoldingRow } from "./HoldingRow";
@@ -25,7 +26,7 @@ import { MoreLink } from "./MoreLink";
 import { takeOrderedSymbol } from "./orderedSymbol";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
 import { RecentOrders } from "./RecentOrders";
-import { FundingWarning } from "./TaskFunding";
+import { FundingWarning } from "./FundingWarning";
 import "./PortfolioPage.css";
 
 export function PortfolioPage() {
@@ -110,6 +111,7 @@ export function PortfolioPage() {
               {translate("体验账号模拟账户")}
             </Button>
           </Card>
+          <TrainingCycleCard />
           <p className="note">
             {translate(
               "本机持仓估值和模拟成交使用可用的公开参考报价，非实时；仅涉及虚拟资金和本机模拟订单，报价不代表实际可成交价格。",

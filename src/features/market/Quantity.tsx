@@ -1,10 +1,13 @@
 import { lookupCatalogInstrument } from "../../domain/market/builtInAssets";
 import { formatQuantity, instrumentUnit } from "../../domain/market/instrument";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+
+const englishUnits: Record<string, string> = { 股: "share", 张: "contract", 币: "coin", 单位: "unit" };
 
 /** "3 股": how much of an instrument, in its own unit. */
 export function Quantity({ symbol, quantity }: { symbol: string; quantity: number }) {
-  const translate = useInterfaceText();
+  const choose = useTextChoice();
   const instrument = lookupCatalogInstrument(symbol);
-  return `${formatQuantity(quantity)} ${translate(instrument ? instrumentUnit(instrument) : "单位")}`;
+  const unit = instrument ? instrumentUnit(instrument) : "单位";
+  return `${formatQuantity(quantity)} ${choose(unit, `${englishUnits[unit]}${quantity === 1 ? "" : "s"}`)}`;
 }

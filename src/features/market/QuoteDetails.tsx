@@ -6,6 +6,7 @@ import { quoteKindLabel, quoteTimeLabel, quoteTimeText } from "./quoteTexts";
 /** Where a price comes from and how old it is, in two lines. */
 export function QuoteDetails({ quote, showSource = false }: { quote?: ReferenceQuote; showSource?: boolean }) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   if (!quote) return translate("暂无可用报价 · 待估值");
   return (
     <>
@@ -14,7 +15,7 @@ export function QuoteDetails({ quote, showSource = false }: { quote?: ReferenceQ
       {quote.stale && ` · ${translate("更新较早")}`}
       <br />
       <QuoteTime quote={quote} />
-      {quote.kind === "aggregate" && translate("（本地时间）")}
+      {quote.kind === "aggregate" && choose("（本地时间）", " (local time)")}
     </>
   );
 }

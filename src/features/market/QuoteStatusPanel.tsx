@@ -1,5 +1,6 @@
 import { useId, useState } from "react";
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Alert } from "../../ui/primitives/Feedback";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { Tag } from "../../ui/primitives/Tag";
@@ -12,6 +13,7 @@ import { SamplePricesNote } from "./SamplePricesNote";
 export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
   const translate = useInterfaceText();
   const translateComposed = useComposedText();
+  const choose = useTextChoice();
   const [isOpen, setOpen] = useState(false);
   const sources = useId();
   return (
@@ -40,7 +42,7 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
         </span>
       </div>
       <SamplePricesNote />
-      {feed.error && <Alert>{translateComposed(feed.error)}</Alert>}
+      {feed.error && <Alert>{feed.error.split("；").map(translateComposed).join(choose("；", "; "))}</Alert>}
       <div id={sources} hidden={!isOpen}>
         {isOpen && <QuoteSources quotes={feed.quotes} />}
       </div>

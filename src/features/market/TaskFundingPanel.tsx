@@ -11,7 +11,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useGrowthClock } from "../growth/useGrowthClock";
 import { MoreLink } from "./MoreLink";
 import { formatUsd } from "./quoteTexts";
-import { FundingWarning } from "./TaskFunding";
+import { FundingWarning } from "./FundingWarning";
 import "./TaskFundingPanel.css";
 
 const weeklyLessons = 3;
