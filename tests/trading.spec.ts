@@ -140,3 +140,23 @@ test("two tabs can't spend the same money", async ({ page, context }) => {
   await confirm(late!);
   for (const tab of tabs) await expect(cash(tab)).toContainText("$0.00");
 });
+
+test("another provider's chart is asked for only while it is open", async ({ page, context }) => {
+  const asked: string[] = [];
+  await context.route("https://www.tradingview-widget.com/**", (route) => {
+    asked.push(route.request().url());
+    return route.fulfill({ contentType: "text/html", body: "" });
+  });
+  await page.goto("/asset/BTC");
+  await expect(page.getByRole("img", { name: "BTC 同源真实价格折线" })).toBeVisible();
+  expect(asked).toEqual([]);
+  const summary = page.getByText("TradingView 独立市场图表（来源不同）");
+  await summary.click();
+  await page.getByRole("button", { name: "重新加载图表" }).click();
+  await expect.poll(() => asked.length).toBe(2);
+  const frame = page.getByTitle("BTC TradingView 真实K线行情");
+  const [, settings = ""] = (await frame.getAttribute("src"))!.split("#");
+  expect(JSON.parse(decodeURIComponent(settings)).symbols).toEqual([["BITSTAMP:BTCUSD|12M"]]);
+  await summary.click();
+  await expect(frame).toHaveCount(0);
+});

@@ -57,7 +57,13 @@ export function PriceChart({ label, look, as, prices }: PriceChartProps) {
     return () => chart.remove();
   }, [as, prices, look, locale]);
 
-  return <div ref={container} role="img" aria-label={label} style={{ height: looks[look].height }} />;
+  return (
+    <div style={{ position: "relative" }}>
+      <div ref={container} style={{ height: looks[look].height }} />
+      {/* Lies over the chart, because the maker's mark in it is a link, and a picture holds none. */}
+      <div role="img" aria-label={label} style={{ position: "absolute", inset: 0, pointerEvents: "none" }} />
+    </div>
+  );
 }
 
 function drawChart(container: HTMLElement, { as, prices }: Prices, look: Look, locale: string): IChartApi {
