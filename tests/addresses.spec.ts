@@ -20,14 +20,16 @@ const learnerWays: Ways = [
   ["/", ...home],
   ["/account?from=assessment&mode=login", ...home],
   ["/account/identity?tab=a", "/account?tab=a", "我的账号"],
-  ["/account/settings/sync", "/account/settings/sync", "我的账号"],
+  ["/account#learning-sync", "/account/settings/sync", "学习同步"],
+  ["/account/settings#learning-sync", "/account/settings#learning-sync", "账号设置"],
+  ["/account/settings/constructor", "/account/settings", "账号设置"],
   ["/courses", "/learning", "学习路径"],
   ["/market", "/market", market],
   ["/discover/savings", "/calculators/savings", "金融计算工具"],
   ["/discover/catalog", "/discover/catalog", "理解期权，从练习开始"],
   ["/discover/anything", "/discover/anything", "理解期权，从练习开始"],
   ["/profile/settings?edit=avatar", "/profile/settings?edit=avatar", "个人资料"],
-  ["/profile/settings?edit=email", "/account/settings", "我的账号"],
+  ["/profile/settings?edit=email", "/account/settings", "账号设置"],
   ["/administer", "/administer", "没有找到这个页面"],
 ];
 

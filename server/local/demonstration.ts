@@ -18,4 +18,5 @@ export const demonstrationSettings: Record<string, string> = {
   VITE_COURSE_SERVICE_URL: demonstrationOrigins.courses,
   VITE_COURSE_SERVICE_KEY: demonstrationKey,
   VITE_SAMPLE_PRICES_ADDRESS: `${demonstrationOrigins.market}/`,
+  VITE_SUPPORT_CONTACT: "help@strivana.test",
 };

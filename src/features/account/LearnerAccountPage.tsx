@@ -5,12 +5,15 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Page } from "../../ui/primitives/Page";
-import { PageHeading } from "../../ui/primitives/PageHeading";
+import { lazyComponent } from "../../ui/primitives/lazyComponent";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useLearnerAuth } from "./learnerAuth";
 import { AccountEntryFrame } from "./signIn/AccountEntryFrame";
 import { LearnerAuthForm } from "./signIn/LearnerAuthForm";
+
+/** Whoever signs in doesn't wait for it. */
+const SignedInAccountHome = lazyComponent("SignedInAccountHome", () => import("./SignedInAccountHome"));
 
 /** Everything under `/account`: signing in for guests, the account itself for learners. */
 export function LearnerAccountPage({ entryOnly = false }: { entryOnly?: boolean }) {
@@ -32,19 +35,18 @@ export function LearnerAccountPage({ entryOnly = false }: { entryOnly?: boolean 
       </AccountEntryFrame>
     );
   if (session && !recovery)
-    return (
+    return openingLearning ? (
       <Page>
-        {openingLearning ? (
-          <Status busy>{translate("正在打开学习首页…")}</Status>
-        ) : (
-          <>
-            <PageHeading title="我的账号" />
-            {isInvalidEmailLink(search, hash) && (
-              <Alert>{translate("这封邮件的链接已失效或已使用。当前账号已登录，可以继续学习。")}</Alert>
-            )}
-          </>
-        )}
+        <Status busy>{translate("正在打开学习首页…")}</Status>
       </Page>
+    ) : (
+      <SignedInAccountHome
+        notice={
+          isInvalidEmailLink(search, hash) && (
+            <Alert>{translate("这封邮件的链接已失效或已使用。当前账号已登录，可以继续学习。")}</Alert>
+          )
+        }
+      />
     );
 
   const wanted = query.get("mode");

@@ -2,9 +2,9 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { TextField } from "../../../ui/primitives/TextField";
 import { maxEmailLength } from "./emailAddress";
 
-type EmailFieldProps = { value: string; onChange: (value: string) => void; label?: string };
+type EmailFieldProps = { value: string; onChange: (value: string) => void; label?: string; autoFocus?: boolean };
 
-export function EmailField({ value, onChange, label }: EmailFieldProps) {
+export function EmailField({ label, ...field }: EmailFieldProps) {
   const choose = useTextChoice();
   return (
     <TextField
@@ -13,8 +13,7 @@ export function EmailField({ value, onChange, label }: EmailFieldProps) {
       autoComplete="email"
       required
       maxLength={maxEmailLength}
-      value={value}
-      onChange={onChange}
+      {...field}
     />
   );
 }

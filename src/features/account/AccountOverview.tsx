@@ -1,0 +1,59 @@
+import { useLearningSync } from "../../cloud/sync/learningSync";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { Button } from "../../ui/primitives/Button";
+import { Drop } from "../../ui/primitives/Drop";
+import { Columns } from "../../ui/primitives/Page";
+import { TallPanel } from "../../ui/primitives/Panel";
+import { SettingsRow } from "../../ui/primitives/SettingsRow";
+import { Tag } from "../../ui/primitives/Tag";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { PortraitImage } from "./PortraitImage";
+import { syncNeedsCare, syncSummary } from "./syncSummary";
+import { useShownLearner } from "./useShownLearner";
+import "./AccountOverview.css";
+
+export function AccountOverview() {
+  const choose = useTextChoice();
+  const translate = useInterfaceText();
+  const { name, portrait, email } = useShownLearner();
+  const summary = syncSummary(useLearningSync());
+  return (
+    <div className="account-overview">
+      <Columns widths="400px 1fr" sticky="first">
+        <TallPanel art="panel-quiet" phoneArt="band-data">
+          <div className="account-card" role="group" aria-label={translate("当前账号")}>
+            <Drop size={76}>{portrait ? <PortraitImage portrait={portrait} /> : initialOf(name)}</Drop>
+            <div>
+              <h2>{name}</h2>
+              <p className="secondary">{email || translate("邮箱账号")}</p>
+              <Tag tone="green">{choose("已登录", "Signed in")}</Tag>
+            </div>
+          </div>
+        </TallPanel>
+        <>
+          <Button to="/learn">{choose("继续学习", "Continue learning")}</Button>
+          <ul>
+            {summary && (
+              <SettingsRow icon="sync" to="/account/settings/sync" id="account-sync">
+                {summary === syncNeedsCare ? <strong>{translate(summary)}</strong> : translate(summary)}
+              </SettingsRow>
+            )}
+            <SettingsRow
+              icon="profile"
+              to="/account/settings/import"
+              id="account-import"
+              note={translate("迁入游客记录")}
+            >
+              {translate("游客记录不会自动合并。")}
+            </SettingsRow>
+          </ul>
+        </>
+      </Columns>
+    </div>
+  );
+}
+
+function initialOf(name: string): string {
+  const [first = "学"] = name.trim();
+  return first.toUpperCase();
+}
