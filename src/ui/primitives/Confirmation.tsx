@@ -30,7 +30,7 @@ export function Confirmation({
 }: ConfirmationProps) {
   const [acknowledged, setAcknowledged] = useState(acknowledgement === undefined);
   return (
-    <div className="confirmation" role="group" aria-label={label}>
+    <div className="confirmation" role="group" aria-label={label} tabIndex={-1} ref={takeFocus}>
       <div>{children}</div>
       {acknowledgement !== undefined && (
         <Checkbox checked={acknowledged} onChange={setAcknowledged} disabled={busy}>
@@ -45,4 +45,9 @@ export function Confirmation({
       </Button>
     </div>
   );
+}
+
+/** The button that was pressed may have given its place to the question. */
+function takeFocus(question: HTMLElement | null): void {
+  question?.focus();
 }
