@@ -272,8 +272,13 @@ test("a page that nobody touches asks once a minute, and nothing else", async ({
   };
   // The first time, it sees its own answer come back.
   await aMinute();
+  // Pages ask for more whenever the record changes.
+  await one.page.evaluate(() => {
+    window.addEventListener("tarnel-account-updated", () => (document.title = "Changed"));
+  });
   for (let minute = 0; minute < 5; minute += 1)
     expect(await aMinute()).toEqual(["/rest/v1/rpc/get_learner_data_status"]);
+  expect(await one.page.title()).toBe("");
 
   await other.study(1, "complete");
   await other.sync();

@@ -133,7 +133,7 @@ export class LearnerSync {
       const { paused, dataBlock } = await run.read();
       if (dataBlock) throw learningSpaceBlockError(dataBlock.kind);
       if (paused) return;
-      this.#lastOutcome = await runLearningSync(run, isIdle ? this.#lastOutcome?.dataStamp : undefined);
+      this.#lastOutcome = await runLearningSync(run, isIdle ? this.#lastOutcome : undefined);
       ({ isComplete } = this.#lastOutcome);
     };
     await this.view

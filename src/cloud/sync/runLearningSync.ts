@@ -21,30 +21,28 @@ export interface SyncOutcome {
 }
 
 /**
- * Brings a learner's records on this device and in the cloud together. With the data stamp of the last run, it ends early when
- * nothing has changed on either side.
+ * Brings a learner's records on this device and in the cloud together. With the outcome of the last run it only asks whether
+ * anything has happened since, and mostly that is all.
  */
-export async function runLearningSync(run: SyncRun, knownStamp?: string): Promise<SyncOutcome> {
+export async function runLearningSync(run: SyncRun, last?: SyncOutcome): Promise<SyncOutcome> {
   const { workspace, stamp, signal } = run;
   // Lessons move to their current versions even offline.
-  let contracts = await currentLessonContracts();
-  await run.merge([], contracts);
+  await run.merge([], await currentLessonContracts());
   if (!navigator.onLine) throw new Error("当前离线，学习记录保存在本机，联网后可继续同步。");
   learnerClientFor(workspace.userId);
   const record = await run.read();
   const { dataStamp } = await verifyLearningSpace(workspace.userId, record.cloudGeneration ?? 0, signal);
-  let isComplete = true;
-  if (dataStamp !== knownStamp || hasUnsentLearning(record)) {
-    // Other devices may have learned in a newer version of a course. Without it, the courses on this device serve.
-    await syncCourseCatalog();
-    contracts = await currentLessonContracts();
-    await run.merge([], contracts);
-    await pushLearningEvents(run, contracts);
-    isComplete = await confirmXpClaims(run);
-    await pullLearningHeads(run, contracts);
-    await sendQueuedProfiles(run);
-    await syncLearnerPreferences(workspace, stamp, () => !signal.aborted);
-  }
+  if (dataStamp === last?.dataStamp && !hasUnsentLearning(record)) return last;
+
+  // Other devices may have learned in a newer version of a course. Without it, the courses on this device serve.
+  await syncCourseCatalog();
+  const contracts = await currentLessonContracts();
+  await run.merge([], contracts);
+  await pushLearningEvents(run, contracts);
+  const isComplete = await confirmXpClaims(run);
+  await pullLearningHeads(run, contracts);
+  await sendQueuedProfiles(run);
+  await syncLearnerPreferences(workspace, stamp, () => !signal.aborted);
   await run.writeRecord((current) => ({ ...current, lastSuccessAt: new Date().toISOString() }));
   return { dataStamp, isComplete, contracts };
 }

@@ -42,9 +42,20 @@ export class LearningChanges<D extends LearningDocument> {
     );
   }
 
+  /** Takes back places and completions that `isOpen` refuses, and in turn those that build on them. */
+  withdraw(isOpen: (lessonId: string) => boolean): void {
+    const closed = [...this.changed].flatMap(([id, { completed, progress }]) =>
+      (completed || progress) && !isOpen(id) ? id : [],
+    );
+    for (const id of closed) this.change(id, { completed: false, completedAt: undefined, progress: undefined });
+    if (closed.length > 0) this.withdraw(isOpen);
+  }
+
   /** The document itself when nothing changed. */
   written(): D {
     const document = markHistoricalLearning(this.document, this.historicalIds);
+    for (const [id, learning] of this.changed)
+      if (sameCanonicalJson(learning, this.before(id))) this.changed.delete(id);
     if (this.changed.size === 0) return document;
     const isCompleted = (id: string) => this.changed.get(id)?.completed ?? true;
     const completed = [...document.completedLessonIds, ...this.changed.keys()].filter(isCompleted);

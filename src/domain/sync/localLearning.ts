@@ -48,7 +48,7 @@ export function isHeadSameAsLocal(
   { completed, progress, attempts }: LessonLearning,
   { progress: head, attempts: headAttempts }: LearningHead,
 ): boolean {
-  if (attempts && !sameCanonicalJson(comparableAttempts(attempts), headAttempts)) return false;
+  if (attempts && !areSameAttempts(attempts, headAttempts)) return false;
   if (completed) return head.completed;
   if (!progress) return true;
   const { pageIndex, matching, answers = {} } = progress;
@@ -62,19 +62,31 @@ export function isHeadSameAsLocal(
   );
 }
 
-/** Attempts in the form that heads have: without the version of the question. */
-function comparableAttempts(attempts: Readonly<Record<string, QuizAttempt[]>>) {
-  return Object.fromEntries(
-    Object.entries(attempts).map(([questionId, list]) => [
-      questionId,
-      list.map(({ answer, correct, attemptedAt, source }) => ({
-        answer,
-        correct,
-        attemptedAt: new Date(attemptedAt).toISOString(),
-        source,
-      })),
-    ]),
+/** The head's attempts. Where they are the same as this device's, those stay: they also know the version of each question. */
+export function attemptsFromHead(
+  local: LessonLearning["attempts"],
+  { attempts }: LearningHead,
+): LessonLearning["attempts"] {
+  if (Object.keys(attempts).length === 0) return undefined;
+  return local && areSameAttempts(local, attempts) ? local : attempts;
+}
+
+type Attempts = NonNullable<LessonLearning["attempts"]>;
+
+function areSameAttempts(some: Attempts, others: Attempts): boolean {
+  const questionIds = Object.keys(some);
+  return (
+    questionIds.length === Object.keys(others).length &&
+    questionIds.every((id) => {
+      const ofQuestion = entryOf(others, id) ?? [];
+      return some[id]!.length === ofQuestion.length && some[id]!.every((one, index) => isSame(one, ofQuestion[index]!));
+    })
   );
+}
+
+function isSame({ answer, correct, attemptedAt, source }: QuizAttempt, other: QuizAttempt): boolean {
+  const isSameTime = attemptedAt === other.attemptedAt || Date.parse(attemptedAt) === Date.parse(other.attemptedAt);
+  return isSameTime && correct === other.correct && source === other.source && sameCanonicalJson(answer, other.answer);
 }
 
 /** Keeps lessons that were learned elsewhere from paying XP or simulated funds here. */

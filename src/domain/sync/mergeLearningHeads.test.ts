@@ -85,6 +85,28 @@ describe("heads of the current version", () => {
     expect(again.journal).toBe(journal);
   });
 
+  test("of a lesson that asks for another wait until that one is completed", async () => {
+    const next = { ...publishedLesson(1, "day-2"), requiresCompletedLessonIds: [lessonId] };
+    const entry = { lesson: next, contract: await buildContentVersion(next), configuredOrigin: courseOrigin };
+    const course = new Map([...first, [lessonKey("basics", next.id), entry]]);
+    const document = learningDocument({ historicalLearningIds: [next.id] });
+    const { state, journal } = merge(document, {}, [{ ...completed, lessonId: next.id }], course);
+    expect(state.completedLessonIds).toEqual([]);
+    expect(journal.refreshes).toEqual({});
+    expect(merge(state, journal, [], course).state).toBe(state);
+    expect(merge(state, journal, [completed], course).state.completedLessonIds.toSorted()).toEqual([lessonId, next.id]);
+  });
+
+  test("keep what only this device knows of answers", () => {
+    const attempt = { answer: ["B"], correct: true, attemptedAt: "2027-01-04T08:00:00Z" };
+    const document = learningDocument({
+      lessonProgress: { [lessonId]: { pageIndex: 2, matching: {}, stepIdentity: '["page","Second"]', updatedAt: at } },
+      quizAttempts: { [lessonId]: { "day-1-q1": [{ ...attempt, questionVersion: "1" }] } },
+    });
+    const head = { ...begun, attempts: { "day-1-q1": [{ ...attempt, attemptedAt: at }] } };
+    expect(merge(document, { applied: applied(1) }, [head]).state).toBe(document);
+  });
+
   test("an older revision changes nothing, and one revision can't have two contents", () => {
     const known = { heads: { [streamOf(begun)]: { ...begun, revision: 5 } }, applied: applied(1) };
     expect(merge(learningDocument(), known, [{ ...completed, revision: 3 }]).state.completedLessonIds).toEqual([]);

@@ -14,7 +14,13 @@ import {
   lessonKey,
   managedNumber,
 } from "./lessonContracts";
-import { freshProgressForVersion, isHeadSameAsLocal, type LearningDocument, progressFromHead } from "./localLearning";
+import {
+  attemptsFromHead,
+  freshProgressForVersion,
+  isHeadSameAsLocal,
+  type LearningDocument,
+  progressFromHead,
+} from "./localLearning";
 
 interface MergeOptions {
   /** Ids of waiting events that the server has just accepted. */
@@ -50,6 +56,7 @@ export function mergeLearningHeads<D extends LearningDocument>(
   merge.applyCurrentHeads(acknowledgedStreams, forceStream);
   merge.keepWaitingCompletions();
   merge.honourOlderCompletions();
+  merge.leaveOutClosedLessons();
   merge.countRefreshes();
   const journal = { ...merge.journal, cursor: Math.max(record.cursor, cursor) };
   // Most runs of a sync bring nothing new, and then nothing is to be written.
@@ -210,7 +217,7 @@ class HeadMerge<D extends LearningDocument> {
       studyTimes.set(key, (studyTimes.get(key) ?? 0) + progress.studyMilliseconds);
     }
     for (const [stream, head] of Object.entries(heads)) {
-      const { courseId, lessonId, contentVersion, progress, attempts, completedAt } = head;
+      const { courseId, lessonId, contentVersion, progress, completedAt } = head;
       const entry = this.contractOf(head);
       if (entry?.contract.contentVersion !== contentVersion) continue;
       if (pendingStreams.has(stream) || problems[stream]?.kind === "conflict") continue;
@@ -242,7 +249,7 @@ class HeadMerge<D extends LearningDocument> {
       }
       const studyTime = Math.max(local.studyMilliseconds, studyTimes.get(lessonKey(courseId, lessonId)) ?? 0);
       this.learning.change(lessonId, {
-        attempts: Object.keys(attempts).length > 0 ? attempts : undefined,
+        attempts: attemptsFromHead(local.attempts, head),
         studyMilliseconds: Math.min(studyTime, maxStudyMilliseconds),
       });
       applied[lessonId] = { courseId, contentVersion };
@@ -281,6 +288,18 @@ class HeadMerge<D extends LearningDocument> {
         progress: undefined,
       });
     }
+  }
+
+  /**
+   * What lies behind an uncompleted lesson comes in once that one is completed: documents don't keep it before, and each
+   * merge would bring it anew.
+   */
+  leaveOutClosedLessons(): void {
+    this.learning.withdraw((lessonId) => {
+      const { courseId = "" } = this.journal.applied[lessonId] ?? {};
+      const { requiresCompletedLessonIds = [] } = this.contracts.get(lessonKey(courseId, lessonId))?.lesson ?? {};
+      return requiresCompletedLessonIds.every((id) => this.learning.of(id).completed);
+    });
   }
 
   /** Open lesson pages start anew when their lesson's counter rises. */
