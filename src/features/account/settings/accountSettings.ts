@@ -12,7 +12,7 @@ import { SignOutPanel } from "./SignOutPanel";
 import { StudyPreferences } from "./StudyPreferences";
 
 /** A page at `/account/settings/…`, named in the address as in the tables below. */
-export interface AccountSection {
+interface AccountSection {
   readonly title: string;
   /** Missing while the page is still being built. */
   readonly Content?: ComponentType;
