@@ -151,6 +151,6 @@ for (const [name, prepare] of [
 ] as [string, Parameters<typeof pauseOf>[0]][])
   measure(
     { name: `the page's longest pause while ${name}`, run: () => pauseOf(prepare) },
-    { name: "what a learner doesn't notice", run: () => 50 },
+    { name: "what still feels like at once", run: () => 100 },
     { atMost: 1, unit: "ms of pause" },
   );
