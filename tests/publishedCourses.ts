@@ -9,6 +9,7 @@ interface TestCourse {
   readonly lessonIds: readonly string[];
   /** Each lesson asks for the one before. */
   readonly isInOrder?: boolean;
+  readonly questionIds?: readonly string[];
 }
 
 const publishedAt = new Date(0).toISOString();
@@ -57,7 +58,7 @@ export class PublishedCourses {
   }
 
   #documents() {
-    return Object.entries(this.courses).map(([courseId, { lessonIds, isInOrder }]) => ({
+    return Object.entries(this.courses).map(([courseId, { lessonIds, isInOrder, questionIds = ["q1", "q2"] }]) => ({
       schemaVersion: 1 as const,
       courseId,
       title: courseId,
@@ -69,7 +70,7 @@ export class PublishedCourses {
         paperRewardEligible: true,
         ...(isInOrder && index > 0 && { requiresCompletedLessonIds: [lessonIds[index - 1]!] }),
         pages: ["First", "Second"].map((heading) => ({ heading, body: "…" })),
-        questions: ["q1", "q2"].map((questionId) => ({
+        questions: questionIds.map((questionId) => ({
           id: questionId,
           prompt: questionId,
           choices: ["A", "B"],

@@ -39,12 +39,14 @@ beforeEach(() => {
   });
 });
 
-function use({
-  p_kind: kind,
-  p_request_id: requestId,
-  p_course_id: courseId,
-  p_lesson_id: lessonId,
-}: Record<string, never>) {
+interface CardRequest {
+  p_kind: LearningCardUse["kind"];
+  p_request_id: string;
+  p_course_id: string | null;
+  p_lesson_id: string | null;
+}
+
+function use({ p_kind: kind, p_request_id: requestId, p_course_id: courseId, p_lesson_id: lessonId }: CardRequest) {
   if (uses.some((known) => known.requestId === requestId)) return;
   uses.push({ requestId, kind, courseId, lessonId, date: "2027-01-05", usedAt: "2027-01-05T04:00:00Z" });
 }

@@ -6,7 +6,13 @@ import { newAddress } from "./mails";
 import { PublishedCourses } from "./publishedCourses";
 
 const backend = new LearnerBackend();
-const courses = new PublishedCourses({ path: { lessonIds: ["one", "two", "three"], isInOrder: true } }, backend);
+const courses = new PublishedCourses(
+  {
+    basics: { lessonIds: ["one"], questionIds: ["q1", "q2", "q3"] },
+    path: { lessonIds: ["one", "two", "three"], isInOrder: true },
+  },
+  backend,
+);
 const hour = 3_600_000;
 const doneForToday = (page: Page) => page.getByRole("heading", { name: "今天的学习已完成" });
 const firstPage = (page: Page) => page.getByRole("heading", { name: "First", exact: true });
@@ -36,14 +42,14 @@ test.beforeEach(async ({ page, context }) => {
   await page.evaluate(([name, text]) => localStorage.setItem(name, text), [key, JSON.stringify(session)] as const);
 });
 
-async function studyLesson(page: Page, id: string): Promise<void> {
-  await page.goto(`/lesson/path-${id}`);
+async function studyLesson(page: Page, id: string, questions = 2): Promise<void> {
+  await page.goto(`/lesson/${id}`);
   await press(page, "继续阅读");
   await press(page, "开始练习");
-  await answer(page);
-  await press(page, "继续");
-  await answer(page);
-  await press(page, "继续");
+  for (let question = 0; question < questions; question += 1) {
+    await answer(page);
+    await press(page, "继续");
+  }
   await expect(page.getByRole("heading", { name: "做得很好！" })).toBeVisible();
 }
 
@@ -59,7 +65,7 @@ async function passTime(page: Page, milliseconds: number): Promise<void> {
 
 test("the next lesson opens by itself at midnight, once the account has confirmed the one before", async ({ page }) => {
   backend.wire.faults.push({ path: "submit_learning_event", times: 20, fault: "request lost" });
-  await studyLesson(page, "one");
+  await studyLesson(page, "path-one");
   await page.getByRole("link", { name: "继续下一节" }).click();
   await expect(page.getByRole("heading", { name: "这节课还未开放" })).toBeVisible();
   backend.wire.faults.length = 0;
@@ -75,7 +81,7 @@ test("the next lesson opens by itself at midnight, once the account has confirme
 });
 
 test("a speed-up card opens the next lesson once, whatever became of the answer", async ({ page, context }) => {
-  await studyLesson(page, "one");
+  await studyLesson(page, "path-one");
   await page.getByRole("link", { name: "继续下一节" }).click();
   backend.wire.faults.push({ path: "use_learning_card", times: 1, fault: "answer lost" });
   await press(page, "使用免费加速卡 · 提前学习");
@@ -115,4 +121,31 @@ test("a lost connection closes no open lesson, and afterwards shows what was rea
   backend.wire.faults.length = 0;
   await press(page, "重试连接");
   await expect(page.getByRole("button", { name: "A", exact: true })).toBeVisible();
+});
+
+test("a review pays for right answers, and a new training cycle reaches the other tab", async ({ page, context }) => {
+  await studyLesson(page, "basics-one", 3);
+  await page.goto("/rewards");
+  await press(page, "复习：one");
+  const answers = page.getByRole("radio", { name: "B" });
+  await answers.nth(0).check();
+  await answers.nth(1).check();
+  await press(page, "检查并完成复习");
+  await expect(page.getByText("未能完成。请检查答案或输入后重试。")).toBeVisible();
+  await answers.nth(2).check();
+  await press(page, "检查并完成复习");
+  await expect(page.getByText("完成已保存，+10 XP已到账。")).toBeVisible();
+  await expect(page.getByText("等级 1 · 累计 30 XP")).toBeVisible();
+
+  const other = await context.newPage();
+  await other.goto("/portfolio");
+  const balance = other.getByRole("banner").getByText(/^1,2\d0\.00$/);
+  await expect(balance).toHaveText("1,220.00");
+  await page.goto("/portfolio");
+  await press(page, "新建训练周期");
+  await press(page, "确认重新训练");
+  await expect(page.getByText("已归档并开始新的训练周期。")).toBeVisible();
+  await expect(balance).toHaveText("1,200.00");
+  await other.getByText("历史训练周期（1）").click();
+  await expect(other.getByText("期末现金 1220.00 模拟USD · 0项持仓 · 0笔订单")).toBeVisible();
 });

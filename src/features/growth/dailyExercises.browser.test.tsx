@@ -1,0 +1,119 @@
+import type { ReactNode } from "react";
+import { MemoryRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import type { PracticeRun } from "../../domain/practice/practiceRun";
+import { defaultScenarioInput } from "../../domain/practice/toolDraft";
+import { describePriceSeries, priceScenarioBands } from "../../domain/practice/trendMetrics";
+import { createRunHeader } from "../../domain/practice/runHeader";
+import { addDays } from "../../domain/base/instants";
+import { computeSeriesMetrics, type MarketAnalysisReport } from "../../domain/services/analysisReport";
+import { AppStateContext } from "../../state/appState";
+import type { AppState } from "../../state/createAppState";
+import { testTabs } from "../../state/learnerTabs.testing";
+import { DailyCheckinPanel } from "./DailyCheckinPanel";
+import { DailyRewardDialog } from "./DailyRewardDialog";
+import { ScenarioReviewCard } from "./ScenarioReviewCard";
+
+afterEach(() => vi.useRealTimers());
+
+const button = (name: string | RegExp) => page.getByRole("button", { name });
+
+async function openTabs(time: string) {
+  vi.useFakeTimers({ now: Date.parse(time), toFake: ["Date", "setTimeout", "clearTimeout"], shouldAdvanceTime: true });
+  const tabs = testTabs();
+  return Promise.all([tabs.openTab(() => ({ now: Date.now })), tabs.openTab(() => ({ now: Date.now }))]);
+}
+
+function show(app: AppState, contents: ReactNode) {
+  return render(
+    <MemoryRouter>
+      <AppStateContext value={app}>{contents}</AppStateContext>
+    </MemoryRouter>,
+  );
+}
+
+test("a day pays one check-in, whatever is pressed where, and the next begins at midnight in Shanghai", async () => {
+  const [one, other] = await openTabs("2027-01-05T15:59:50Z");
+  await show(one.app, <DailyCheckinPanel />);
+  await button("领取今日奖励 +5 XP").dblClick();
+  await expect.element(page.getByRole("status")).toHaveTextContent("领取成功，+5 XP 已加入本机经验。");
+  await expect.element(button("今日已领取，明日再来")).toBeDisabled();
+  expect(await other.app.value.claimDailyReward()).toBeNull();
+
+  await vi.advanceTimersByTimeAsync(11_000);
+  await button("领取今日奖励 +5 XP").click();
+  await expect.element(button("第2次签到，5 XP，已领取")).toHaveAttribute("aria-pressed", "true");
+  expect(one.app.value.xp).toBe(10);
+});
+
+test("the check-in's dialog tells when another page was faster, and closes by its own button", async () => {
+  const [one, other] = await openTabs("2027-01-05T10:00:00Z");
+  const close = vi.fn<() => void>();
+  await show(one.app, <DailyRewardDialog onClose={close} />);
+  await expect.element(button("关闭每日奖励")).toHaveFocus();
+  await other.app.value.claimDailyReward();
+  await button("领取今日奖励 +5 XP").click();
+  await expect.element(page.getByRole("alert")).toHaveTextContent("今天已领取或设备日期早于已有领取记录");
+  await button("关闭每日奖励").click();
+  await expect.poll(() => close.mock.calls.length).toBe(1);
+});
+
+test("only scenarios with bands can be looked back at, and only with their own numbers", async () => {
+  const [tab] = await openTabs("2027-01-05T10:00:00Z");
+  const { app } = tab;
+  const prices = [100, 102, 99, 101, 104];
+  const description = describePriceSeries(prices, 2);
+  const run = {
+    ...createRunHeader("case"),
+    algorithmVersion: "local-v2",
+    kind: "scenario",
+    input: { ...defaultScenarioInput, text: prices.join(", "), amplitude: 12.5 },
+    result: { prices, summary: "", description, scenario: priceScenarioBands(prices, 12.5) },
+  } as PracticeRun;
+  await app.value.addLocalActivity({ kind: "scenario", title: "Bands", summary: "Five prices", run });
+  const report = { ...run, algorithmVersion: "market-ai-v1", source: "market-service", marketAnalysis: chartReport() };
+  const withoutBands = { ...report, result: { prices, summary: "", description } } as PracticeRun;
+  expect(
+    await app.value.addLocalActivity({ kind: "scenario", title: "Report", summary: "No bands", run: withoutBands }),
+  ).not.toBeNull();
+
+  await show(app, <ScenarioReviewCard />);
+  const saved = page.getByLabelText("选择已保存情景");
+  expect(saved.element().querySelectorAll("option")).toHaveLength(2);
+  await saved.selectOptions(app.value.localActivities.find(({ title }) => title === "Bands")!.id);
+  await page.getByLabelText("输入序列方向").selectOptions("up");
+  await page.getByLabelText("输入首个价格").fill("100");
+  await page.getByLabelText("输入最后价格").fill("103");
+  await page.getByLabelText("使用的情景幅度（%）").fill("12.5");
+  await page.getByLabelText("风险复盘").selectOptions("loss-possible");
+  await page.getByLabelText("下一步行动").selectOptions("compare-scenario");
+  await button("核验并完成情景复盘").click();
+  await expect.element(page.getByRole("status")).toHaveTextContent("未能完成。请检查答案或输入后重试。");
+  await page.getByLabelText("输入最后价格").fill("104");
+  await button("核验并完成情景复盘").click();
+  await expect.element(page.getByRole("status")).toHaveTextContent("完成已保存，+10 XP已到账。");
+});
+
+/** As the chart service writes it. */
+function chartReport(): MarketAnalysisReport {
+  const dates = Array.from({ length: 20 }, (_, index) => addDays("2026-12-01", index));
+  const prices = dates.map((_, index) => 100 + (index % 3));
+  const source = { provider: "Quotes", sourceUrl: "https://quotes.example/edu" };
+  const asset = { symbol: "EDU", name: "EDU Inc.", exchange: "NYSE", currency: "USD", type: "Common Stock" };
+  return {
+    version: 1,
+    id: "r1",
+    createdAt: "2027-01-04T08:00:00Z",
+    snapshot: { asset, asOf: `${dates.at(-1)}T21:00:00Z`, interval: "1day", ...source, prices, dates },
+    metrics: computeSeriesMetrics(prices, 252),
+    sections: (["overview", "trend", "volatility", "options", "risks"] as const).map((id) => ({
+      id,
+      title: id,
+      body: "…",
+    })),
+    model: "m1",
+    limitations: [],
+  };
+}
