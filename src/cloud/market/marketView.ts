@@ -33,8 +33,7 @@ export function currentMarketView(state: MarketQuoteState): MarketView {
   if (latest && isKnown && isWithin(latest, now)) return latest;
   const daily = dailyPart(state, now);
   const coins = buildReferenceQuotes(null, crypto, now);
-  const quotes = new Map(daily.quotes);
-  for (const [symbol, quote] of coins) quotes.set(symbol, quote);
+  const quotes = merged(daily.quotes, coins);
   const until = Math.min(daily.until, firstExpiry(coins), now + minute);
   latest = { quotes, symbols: daily.symbols, crypto, daily, from: now, until };
   return latest;
@@ -45,13 +44,20 @@ function dailyPart({ stocks, options }: MarketQuoteState, now: number): DailyPar
   const session = latestCompletedSession(now);
   const hasSameFiles = latestDaily?.stocks === stocks && latestDaily.options === options;
   if (latestDaily && hasSameFiles && latestDaily.session === session && isWithin(latestDaily, now)) return latestDaily;
-  const quotes = new Map([...buildReferenceQuotes(stocks, null, now), ...optionQuotesFromFeed(options, now)]);
+  const quotes = merged(buildReferenceQuotes(stocks, null, now), optionQuotesFromFeed(options, now));
   const symbols =
     latestDaily && hasSameFiles
       ? latestDaily.symbols
       : [...(stocks?.rows ?? []).map((row) => row.symbol), ...optionContractSymbols(options)];
   latestDaily = { quotes, symbols, stocks, options, session, from: now, until: firstExpiry(quotes) };
   return latestDaily;
+}
+
+/** Copying the larger map as it is takes a fraction of the time that its entries take one by one. */
+function merged(many: ReferenceQuotes, few: ReferenceQuotes): ReferenceQuotes {
+  const quotes = new Map(many);
+  for (const [symbol, quote] of few) quotes.set(symbol, quote);
+  return quotes;
 }
 
 function firstExpiry(quotes: ReferenceQuotes): number {

@@ -20,7 +20,10 @@ export function PaperMarketPage() {
   const translate = useInterfaceText();
   const feed = useMarketQuotes();
   const [filter, setFilter] = useAddressedFilter();
-  const search = useMemo(() => instrumentSearch(mergeInstruments(builtInAssets, feed.symbols)), [feed.symbols]);
+  // The whole market arrives at once; the page stays at hand while its list is made.
+  const symbols = useDeferredValue(feed.symbols);
+  const quotes = useDeferredValue(feed.quotes);
+  const search = useMemo(() => instrumentSearch(mergeInstruments(builtInAssets, symbols)), [symbols]);
   return (
     <Page>
       <Columns widths="360px 1fr" sticky="first">
@@ -57,7 +60,7 @@ export function PaperMarketPage() {
         <>
           <AssetMatches
             search={search}
-            quotes={feed.quotes}
+            quotes={quotes}
             isPartial={feed.stockCoverage?.hasMore ?? false}
             filter={useDeferredValue(filter)}
             onFilter={setFilter}
