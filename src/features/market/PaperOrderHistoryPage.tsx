@@ -1,6 +1,7 @@
-import { useState } from "react";
+import { memo, useDeferredValue, useState } from "react";
 import type { TradeSide } from "../../domain/market/instrument";
 import { orderTotals, shownOrders } from "../../domain/market/orderHistory";
+import type { PaperOrder } from "../../domain/market/paperOrder";
 import { useAppState } from "../../state/appState";
 import { useDisplayCurrency } from "../../ui/device/displayCurrency";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
@@ -24,7 +25,6 @@ export function PaperOrderHistoryPage() {
   const { currency, rateDate, format, signed } = useDisplayCurrency();
   const { orders } = useAppState();
   const [side, setSide] = useState<TradeSide | "all">("all");
-  const shown = shownOrders(orders, side);
   const { turnover, realizedPnl } = orderTotals(orders);
   return (
     <Page>
@@ -52,14 +52,7 @@ export function PaperOrderHistoryPage() {
           />
         </>
         <>
-          {shown.length > 0 && (
-            <section aria-label={translate("模拟订单明细")}>
-              {shown.map((order) => (
-                <OrderEntry key={order.id} order={order} />
-              ))}
-            </section>
-          )}
-          {shown.length === 0 && <NoOrders hasOthers={orders.length > 0} />}
+          <OrderList orders={orders} side={useDeferredValue(side)} />
           <p className="note">
             {currency !== "USD" && `${choose("参考汇率", "Reference rates")} · ${rateDate} · `}
             {translate(
@@ -70,6 +63,25 @@ export function PaperOrderHistoryPage() {
       </Columns>
     </Page>
   );
+}
+
+/** After years there are hundreds, so a filter's button answers before its list does. */
+const OrderList = memo(function OrderList({ orders, side }: OrderListProps) {
+  const translate = useInterfaceText();
+  const shown = shownOrders(orders, side);
+  if (shown.length === 0) return <NoOrders hasOthers={orders.length > 0} />;
+  return (
+    <section aria-label={translate("模拟订单明细")}>
+      {shown.map((order) => (
+        <OrderEntry key={order.id} order={order} />
+      ))}
+    </section>
+  );
+});
+
+interface OrderListProps {
+  orders: readonly PaperOrder[];
+  side: TradeSide | "all";
 }
 
 function NoOrders({ hasOthers }: { hasOthers: boolean }) {
