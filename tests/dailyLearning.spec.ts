@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import { demonstrationOrigins } from "../server/local/demonstration";
 import { shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
+import { seriousBarriers } from "./barriers";
 import { LearnerBackend } from "./learnerBackend";
 import { newAddress } from "./mails";
 import { PublishedCourses } from "./publishedCourses";
@@ -75,6 +76,7 @@ test("the next lesson opens by itself at midnight, once the account has confirme
     await expect(doneForToday(page)).toBeVisible({ timeout: 1000 });
   }).toPass();
   await expect(page.getByRole("timer")).toContainText(/02 ?小时/);
+  expect(await seriousBarriers(page)).toEqual([]);
 
   await passTime(page, 3 * hour);
   await expect(firstPage(page)).toBeVisible();
@@ -117,6 +119,7 @@ test("a lost connection closes no open lesson, and afterwards shows what was rea
 
   await page.reload();
   await expect(page.getByText("以下是已到达的阅读内容")).toBeVisible();
+  expect(await seriousBarriers(page)).toEqual([]);
   await expect(page.getByRole("heading", { level: 2 })).toHaveText(["First", "Second"]);
   backend.wire.faults.length = 0;
   await press(page, "重试连接");

@@ -26,41 +26,43 @@ const stateTexts = { claimed: "已领取", available: "今日可领取", future:
 export function CheckInWeek({ slots, current, fresh, selected, onSelect }: CheckInWeekProps) {
   const translate = useInterfaceText();
   return (
-    <ol className="check-in-week" role="group" aria-label={translate("七次签到奖励")}>
-      {slots.map(({ state, amount }, index) => {
-        const slot = index + 1;
-        const contents = (
-          <>
-            <span>
-              <Icon name={state === "claimed" ? "check" : "flame"} size={22} />
-            </span>
-            <strong>{translate("第 {0} 次", slot)}</strong>
-            <small>+{amount} XP</small>
-            <small>{translate(stateTexts[state])}</small>
-          </>
-        );
-        return (
-          <li
-            key={slot}
-            data-state={state}
-            data-fresh={slot === fresh || undefined}
-            aria-current={!onSelect && slot === current ? true : undefined}
-          >
-            {onSelect ? (
-              <button
-                type="button"
-                aria-pressed={slot === selected}
-                aria-label={translate("第{0}次签到，{1} XP，{2}", slot, amount, translate(stateTexts[state]))}
-                onClick={() => onSelect(slot)}
-              >
-                {contents}
-              </button>
-            ) : (
-              contents
-            )}
-          </li>
-        );
-      })}
-    </ol>
+    <div role="group" aria-label={translate("七次签到奖励")}>
+      <ol className="check-in-week">
+        {slots.map(({ state, amount }, index) => {
+          const slot = index + 1;
+          const contents = (
+            <>
+              <span>
+                <Icon name={state === "claimed" ? "check" : "flame"} size={22} />
+              </span>
+              <strong>{translate("第 {0} 次", slot)}</strong>
+              <small>+{amount} XP</small>
+              <small>{translate(stateTexts[state])}</small>
+            </>
+          );
+          return (
+            <li
+              key={slot}
+              data-state={state}
+              data-fresh={slot === fresh || undefined}
+              aria-current={!onSelect && slot === current ? true : undefined}
+            >
+              {onSelect ? (
+                <button
+                  type="button"
+                  aria-pressed={slot === selected}
+                  aria-label={translate("第{0}次签到，{1} XP，{2}", slot, amount, translate(stateTexts[state]))}
+                  onClick={() => onSelect(slot)}
+                >
+                  {contents}
+                </button>
+              ) : (
+                contents
+              )}
+            </li>
+          );
+        })}
+      </ol>
+    </div>
   );
 }
