@@ -31,11 +31,12 @@ export async function runLearningSync(run: SyncRun, last?: SyncOutcome): Promise
   if (!navigator.onLine) throw new Error("当前离线，学习记录保存在本机，联网后可继续同步。");
   learnerClientFor(workspace.userId);
   const record = await run.read();
+  // Other devices may have learned in a newer version of a course. It comes meanwhile, since a visit begins with this run.
+  const courses = last ? undefined : syncCourseCatalog();
   const { dataStamp } = await verifyLearningSpace(workspace.userId, record.cloudGeneration ?? 0, signal);
   if (dataStamp === last?.dataStamp && !hasUnsentLearning(record)) return last;
 
-  // Other devices may have learned in a newer version of a course. Without it, the courses on this device serve.
-  await syncCourseCatalog();
+  await (courses ?? syncCourseCatalog());
   const contracts = await currentLessonContracts();
   await run.merge([], contracts);
   await pushLearningEvents(run, contracts);
