@@ -136,9 +136,12 @@ export class LearnerSync {
       this.#lastOutcome = await runLearningSync(run, isIdle ? this.#lastOutcome : undefined);
       ({ isComplete } = this.#lastOutcome);
     };
-    await this.view
-      .during("学习同步暂时不可用。", isQuiet, () => this.withRecords(undefined, exchange))
-      .catch(() => undefined);
+    const enter = () =>
+      this.withRecords(undefined, exchange).catch((error: unknown) => {
+        // Closed pages have nobody to tell, and those that open in their place begin a run of their own.
+        if (!signal.aborted) throw error;
+      });
+    await this.view.during("学习同步暂时不可用。", isQuiet, enter).catch(() => undefined);
     if (signal.aborted) return;
 
     const { journal } = this.view.status();
