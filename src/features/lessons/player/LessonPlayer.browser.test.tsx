@@ -4,6 +4,7 @@ import { render } from "vitest-browser-react";
 import type { CompleteLesson } from "../../../domain/course/lesson";
 import { stepIdentityAt } from "../../../domain/course/lessonFlow";
 import { publishedLesson } from "../../../domain/sync/learningSync.testing";
+import { settings } from "../../../platform/settings/builtSettings";
 import { AppStateContext } from "../../../state/appState";
 import { testTabs } from "../../../state/learnerTabs.testing";
 import { LessonPlayer } from "./LessonPlayer";
@@ -17,6 +18,8 @@ async function openLesson(lesson: CompleteLesson = short, address = "/lesson/1",
   const { app, store } = await tabs.openTab((storage) => ({
     listLessons: () => [lesson],
     listAllLessons: () => [lesson],
+    project: "",
+    source: settings.courseService.publicKey,
     storage: {
       ...storage,
       async commit(...values) {
@@ -103,6 +106,23 @@ test("choices show at once, and survive a full disk", async () => {
   await press("重试保存进度");
   await expect.element(screen.getByRole("heading", { name: "课节选择副本" })).not.toBeInTheDocument();
   await expect.poll(saved).toMatchObject({ pageIndex: 1, answers: { [question!.id]: ["B"] } });
+});
+
+test("choices that never got into the record are offered on the next visit", async () => {
+  const { screen, press, disk, tabs } = await openLesson();
+  await press("开始练习");
+  await expect.element(screen.getByRole("button", { name: "B" })).toBeVisible();
+  disk.isFull = true;
+  await press("B");
+  await expect.element(screen.getByRole("button", { name: "重试保存进度" })).toBeVisible();
+  await screen.unmount();
+
+  const next = await openLesson(short, "/lesson/1", tabs);
+  await next.screen.getByText("本机副本").click();
+  await next.press("比较并恢复选择");
+  await next.press("确认恢复选择");
+  await expect.element(next.screen.getByRole("button", { name: "B" })).toHaveAttribute("aria-pressed", "true");
+  expect(next.saved()).toMatchObject({ pageIndex: 1, answers: { [question!.id]: ["B"] } });
 });
 
 test("whoever wants to leave before everything is saved is asked, and led to where they last wanted to go", async () => {

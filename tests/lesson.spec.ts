@@ -1,0 +1,66 @@
+import { expect, type Page, test } from "@playwright/test";
+import { enterAs } from "./visitors";
+
+// Steps follow each other without a pause.
+test.use({ contextOptions: { reducedMotion: "reduce" } });
+
+const mainButton = (page: Page) => page.getByRole("navigation", { name: "本页学习操作" }).getByRole("button").first();
+const done = (page: Page) => page.getByRole("heading", { name: "做得很好！" });
+
+/** Reads and answers until the lesson or its chapter ends. Whoever doesn't know an answer tries them all. */
+async function study(page: Page): Promise<void> {
+  await expect(mainButton(page)).toBeVisible();
+  while (await mainButton(page).isVisible()) {
+    const title = page.getByRole("heading", { level: 1 });
+    const before = await title.textContent();
+    if ((await mainButton(page).textContent()) === "检查答案")
+      for (const choice of await page.getByRole("group", { name: "答案选项" }).getByRole("button").all()) {
+        await choice.click();
+        await mainButton(page).click();
+        if (await page.getByText(/^回答正确。/).isVisible()) break;
+      }
+    await mainButton(page).click();
+    await expect(title).not.toHaveText(before!);
+  }
+}
+
+/** First lessons of courses that pay, besides the one that every learner starts with. */
+const paidLessons = [
+  "options-micro-strategies-risk-call-instead-of-shares",
+  "classic-trading-28-who-sets-the-price",
+  "ai-trader-app-supplement-day-3",
+  "options-micro-payoff-moneyness-draw-the-payoff-line",
+  "options-micro-greeks-scenarios-estimate-with-delta",
+];
+
+test("a lesson leads by chapters from the path to its reward, and a day pays for five", async ({ page, context }) => {
+  test.slow();
+  await enterAs(context, "learner", true);
+  await page.goto("/learn");
+  for (let chapter = 0; chapter < 6; chapter += 1) {
+    const current = page.getByRole("listitem").filter({ hasText: /从这里开始|继续学习/ });
+    await current.getByRole("button").click();
+    await page.getByRole("link", { name: /^(?:开始|继续)学习$/ }).click();
+    await study(page);
+  }
+  await expect(done(page)).toBeVisible();
+  await expect(page.getByText("⚡ +20 经验值")).toBeVisible();
+
+  for (const lesson of paidLessons) {
+    await page.goto(`/lesson/${lesson}`);
+    await study(page);
+    await expect(done(page)).toBeVisible();
+  }
+  await page.goto("/portfolio/ledger");
+  const amounts = page.getByRole("list", { name: "资金流水记录" }).getByText(/^\+?\$/);
+  await expect(amounts).toHaveText([
+    "$0.00",
+    "+$20.00",
+    "+$20.00",
+    "+$50.00",
+    "+$20.00",
+    "+$20.00",
+    "+$20.00",
+    "+$1,200.00",
+  ]);
+});
