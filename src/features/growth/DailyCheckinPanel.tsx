@@ -39,12 +39,16 @@ export function DailyCheckinPanel({ inDialog = false }: { inDialog?: boolean }) 
         {...(!inDialog && { selected: selectedDay, onSelect: selectDay })}
       />
       {!inDialog && (
-        <p className="secondary">
-          {translate("第 {0} 次签到奖励为 {1} XP。", selectedDay, selected.amount)}{" "}
-          {selected.claimedOn !== undefined
-            ? translate("已于 {0} 领取。", selected.claimedOn)
-            : translate(selected.state === "available" ? "今天可以领取。" : "完成前面的签到次数后开放，每天可领一次。")}
-        </p>
+        <div>
+          <p className="secondary">{translate("第 {0} 次签到奖励为 {1} XP。", selectedDay, selected.amount)}</p>
+          <p className="note">
+            {selected.claimedOn !== undefined
+              ? translate("已于 {0} 领取。", selected.claimedOn)
+              : translate(
+                  selected.state === "available" ? "今天可以领取。" : "完成前面的签到次数后开放，每天可领一次。",
+                )}
+          </p>
+        </div>
       )}
       <Button className="check-in-button" disabled={!canClaim} onClick={() => void claim()}>
         {canClaim ? translate("领取今日奖励 +{0} XP", payable) : translate(refusalText(status))}

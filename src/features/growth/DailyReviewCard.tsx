@@ -95,7 +95,7 @@ function ReviewForm({ questions, isBusy, onSubmit, onCancel }: ReviewFormProps) 
   const [answers, setAnswers] = useState<Answers>({});
   return (
     <form
-      className="stack"
+      className="review-form"
       onSubmit={(event) => {
         event.preventDefault();
         onSubmit(answers);
@@ -127,7 +127,7 @@ type ReviewQuestionProps = {
 
 function ReviewQuestion({ question: { title, prompt, kind, choices }, answer, onChange }: ReviewQuestionProps) {
   const translate = useInterfaceText();
-  const label = `${translate(title)} · ${translate(prompt)}`;
+  const label = [...new Set([title, prompt])].map((text) => translate(text)).join(" · ");
   if (kind !== "multi")
     return (
       <div className="review-question">

@@ -4,7 +4,7 @@ import type { SavedLessonPosition } from "../../domain/course/lessonAnswers";
 import { lessonSteps, resolveResumeStep } from "../../domain/course/lessonFlow";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
-import { Page } from "../../ui/primitives/Page";
+import { Columns, Page } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LessonPageBody } from "../lessons/LessonPageBody";
 import type { LearningCards } from "./useLearningCards";
@@ -22,29 +22,33 @@ export function ReachedPages({ lesson, position, cards: { loading, refresh }, ba
   return (
     <Page width="lesson">
       {back}
-      <h1>{translate(lesson.title)}</h1>
-      <Card tone="notice">
-        <p role="status">
-          {translate(
-            loading ? "正在核对账号资格，先只读展示已学内容。" : "暂无法连接课程解锁服务，以下是已到达的阅读内容。",
-          )}{" "}
-          {translate("只读显示不计时、不保存进度或提交答案。联网核对后可继续学习。")}
-        </p>
-        <div className="row">
-          <Button disabled={loading} onClick={refresh}>
-            {translate("重试连接")}
-          </Button>
-          <Button variant="text" to={`/learn?course=${encodeURIComponent(lesson.courseId)}`}>
-            {translate("查看学习路径")}
-          </Button>
-        </div>
-      </Card>
-      {reachedPages(lesson, position).map((page, index) => (
-        <Card key={index}>
-          <h2>{translate(page.heading)}</h2>
-          <LessonPageBody {...page} body={page.body ?? ""} format={page.bodyFormat} />
-        </Card>
-      ))}
+      <Columns widths="400px 1fr" sticky="first">
+        <>
+          <h1>{translate(lesson.title)}</h1>
+          <Card tone="notice">
+            <p role="status" className="secondary">
+              {translate(
+                loading ? "正在核对账号资格，先只读展示已学内容。" : "暂无法连接课程解锁服务，以下是已到达的阅读内容。",
+              )}
+            </p>
+            <p>{translate("只读显示不计时、不保存进度或提交答案。联网核对后可继续学习。")}</p>
+            <Button disabled={loading} onClick={refresh}>
+              {translate("重试连接")}
+            </Button>
+            <Button variant="text" to={`/learn?course=${encodeURIComponent(lesson.courseId)}`}>
+              {translate("查看学习路径")}
+            </Button>
+          </Card>
+        </>
+        <>
+          {reachedPages(lesson, position).map((page, index) => (
+            <Card key={index}>
+              <h2>{translate(page.heading)}</h2>
+              <LessonPageBody {...page} body={page.body ?? ""} format={page.bodyFormat} />
+            </Card>
+          ))}
+        </>
+      </Columns>
     </Page>
   );
 }

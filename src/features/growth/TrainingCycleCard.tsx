@@ -2,9 +2,9 @@ import { useState } from "react";
 import type { PaperCycleArchive } from "../../domain/growth/growthLedger";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
-import { Card } from "../../ui/primitives/Card";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
+import { Section } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { formatLocalTime } from "../market/quoteTexts";
 import "./TrainingCycleCard.css";
@@ -26,12 +26,11 @@ export function TrainingCycleCard() {
     setStep(isStarted ? "resting" : "asking");
   };
   return (
-    <Card>
-      <h3>{translate("重新训练")}</h3>
-      <p>
-        {translate("归档本轮资金、仓位与订单，开启新的1,200模拟USD训练周期。")}{" "}
-        {translate("已获得的 XP 和首次完成课程的奖励资格都会保留，发过的奖励不会再发一次。")}
-      </p>
+    <Section title={translate("重新训练")}>
+      <div className="secondary">
+        <p>{translate("归档本轮资金、仓位与订单，开启新的1,200模拟USD训练周期。")}</p>
+        <p>{translate("已获得的 XP 和首次完成课程的奖励资格都会保留，发过的奖励不会再发一次。")}</p>
+      </div>
       <Details summary={translate("历史训练周期（{0}）", paperCycles.length)}>
         {paperCycles.map((cycle) => (
           <ArchivedCycle key={cycle.id} cycle={cycle} />
@@ -55,7 +54,7 @@ export function TrainingCycleCard() {
         </Confirmation>
       )}
       {message && <p role="status">{translate(message)}</p>}
-    </Card>
+    </Section>
   );
 }
 

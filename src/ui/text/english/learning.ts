@@ -20,7 +20,7 @@ export const subject: Readonly<Record<string, string>> = {
   "仅重建公开课程缓存。原文备份失败、网络异常或其他页面更新缓存时，操作会停止并保留当前数据。":
     "Only the saved courses are rebuilt. If the backup or the network fails, or another page has updated them, everything stays as it is.",
   "今天的课程已完成。查看下一个课程日的开放倒计时或使用加速卡。":
-    "You have finished today's lesson. See when the next one opens, or use an acceleration card.",
+    "You have finished today's lesson. See when the next one opens, or use a speed-up card.",
   "仍可查看已缓存的发布内容。": "The saved courses are still here.",
   从这里开始: "Start here",
   保存课程缓存原文备份: "Save the backup of damaged courses",
