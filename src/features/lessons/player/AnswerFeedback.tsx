@@ -2,15 +2,14 @@ import { CompletionSparks } from "../../../ui/motion/CompletionSparks";
 import { useSpringPop } from "../../../ui/motion/useSpringPop";
 import { Feedback } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { isPraise } from "./studyPlace";
+import { praiseIn } from "./studyPlace";
 
 /** What the lesson says to a check. Give it another key for each, so that equal words are seen and heard again. */
 export function AnswerFeedback({ message }: { message: string }) {
   const translate = useInterfaceText();
-  const isRight = isPraise(message);
+  const praise = praiseIn(message);
+  const isRight = praise !== "";
   const mark = useSpringPop<HTMLSpanElement>(isRight);
-  // The lesson's own words and the author's are translated one by one.
-  const praise = /^(?:回答|匹配)正确。/.exec(message)?.[0] ?? "";
   const translated = translate(praise);
   return (
     <Feedback verdict={isRight ? "right" : "wrong"} markRef={mark} sparks={isRight ? <CompletionSparks /> : undefined}>

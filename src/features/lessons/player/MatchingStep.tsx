@@ -6,7 +6,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
 import { type StepFrame, StepLayout } from "./StepLayout";
-import { isPraise, offeredMatches, type StudyPlace, withMatch } from "./studyPlace";
+import { praiseIn, offeredMatches, type StudyPlace, withMatch } from "./studyPlace";
 
 type MatchingStepProps = {
   study: LessonStudy;
@@ -32,7 +32,7 @@ export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: Ma
         <p className="secondary">{translate(isLast ? "完成所有对应关系后结束课程。" : "完成对应关系后继续课程。")}</p>
       }
       mainButton={
-        isPraise(feedback) ? (
+        praiseIn(feedback) ? (
           <Button onClick={onContinue}>{translate(next)}</Button>
         ) : (
           <Button onClick={onCheck}>{translate("检查匹配")}</Button>

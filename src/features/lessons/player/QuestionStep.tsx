@@ -8,7 +8,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
 import { type StepFrame, StepLayout } from "./StepLayout";
-import { isPraise, judgeAnswer, selectionOf, type StudyPlace, withChoice, withMovedRow } from "./studyPlace";
+import { praiseIn, judgeAnswer, selectionOf, type StudyPlace, withChoice, withMovedRow } from "./studyPlace";
 
 type QuestionStepProps = {
   study: LessonStudy;
@@ -27,7 +27,7 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
   const { place, feedback, checks } = study.get();
   const { kind, prompt, riskCritical, sourceNote, explanation } = question;
   const selection = selectionOf(place, question);
-  const isPassed = isPraise(feedback);
+  const isPassed = praiseIn(feedback) !== "";
   const hasExplanation = study.isBehind ? feedback !== "" : attempts.length > 0;
   return (
     <StepLayout

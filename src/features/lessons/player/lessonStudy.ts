@@ -11,7 +11,7 @@ import type { SelectionCopyEntry } from "../../../state/selectionCopies/selectio
 import type { SelectionScope } from "../../../state/selectionCopies/selectionCopy";
 import { PlaceRecord } from "./placeRecord";
 import { openingState, type StudyState } from "./studyState";
-import { isPraise, judgeAnswer, judgeMatching, selectionOf, type StudyPlace } from "./studyPlace";
+import { praiseIn, judgeAnswer, judgeMatching, selectionOf, type StudyPlace } from "./studyPlace";
 
 /** Where the lesson's main button has led. */
 export type Advance = "nowhere" | "step" | "completed" | "chapterEnd" | "reviewEnd" | { readonly retryStep: string };
@@ -154,7 +154,7 @@ export class LessonStudy {
   async goOn(): Promise<Advance> {
     await this.#recording;
     const { place, feedback, task } = this.get();
-    if (task !== "none" || (this.question && !isPraise(feedback))) return "nowhere";
+    if (task !== "none" || (this.question && praiseIn(feedback) === "")) return "nowhere";
     if (this.isAtEnd) return this.#finish();
     const next = place.step + 1;
     if (!this.isChapterEnd) return (await this.#moveTo(next)) ? "step" : "nowhere";

@@ -17,6 +17,9 @@ export interface Verdict {
   readonly feedback: string;
 }
 
+const rightAnswer = "回答正确。";
+const rightMatches = "匹配正确。";
+
 export function selectionOf({ answers }: StudyPlace, { id, kind, choices }: LessonQuestion): readonly string[] {
   return entryOf(answers, id) ?? (kind === "ordering" ? choices : []);
 }
@@ -53,7 +56,7 @@ export function offeredMatches({ matching }: Lesson): string[] {
 export function judgeAnswer(question: LessonQuestion, selection: readonly string[]): Verdict {
   const { kind, correctFeedback, incorrectFeedback } = question;
   if (isCorrectAnswer(question, selection))
-    return { isRight: true, feedback: `回答正确。${correctFeedback ?? "继续学习并核对信息来源。"}` };
+    return { isRight: true, feedback: rightAnswer + (correctFeedback ?? "继续学习并核对信息来源。") };
   const hint =
     kind === "ordering"
       ? "顺序还不正确。根据“先理解，再构建，再测试，最后应用”的提示调整。"
@@ -63,12 +66,12 @@ export function judgeAnswer(question: LessonQuestion, selection: readonly string
 
 export function judgeMatching({ matching: pairs }: Lesson, { matching }: StudyPlace): Verdict {
   const isRight = pairs.every(({ label, answer }) => entryOf(matching, label) === answer);
-  return { isRight, feedback: isRight ? "匹配正确。继续学习。" : "再检查每个标签与解释的对应关系。" };
+  return { isRight, feedback: isRight ? rightMatches + "继续学习。" : "再检查每个标签与解释的对应关系。" };
 }
 
-/** The prefixes are what the lesson itself says; all other feedback asks for another try. */
-export function isPraise(feedback: string): boolean {
-  return /^(?:回答|匹配)正确/.test(feedback);
+/** What the lesson itself says to a right answer, before the words of its author. All other feedback asks for another try. */
+export function praiseIn(feedback: string): string {
+  return [rightAnswer, rightMatches].find((praise) => feedback.startsWith(praise)) ?? "";
 }
 
 function withSelection(place: StudyPlace, { id }: LessonQuestion, selection: readonly string[]): StudyPlace {

@@ -69,7 +69,6 @@ export const subject: Readonly<Record<string, string>> = {
   "请检查网络后重试。重新加载页面不会清除已保存的本机记录。":
     "Check your connection and try again. Reloading keeps everything saved on this device.",
   课程工具教学练习: "Practice with course tools",
-  课节: "Lesson",
   课节选择副本: "Copies of lesson choices",
   资金流水: "Cash journal",
   "资金记录未通过校验，原存储未被覆盖。请恢复有效备份，或在本机数据中确认新建体验账户。":
