@@ -85,7 +85,7 @@ test.each<[string, object, string]>([
   ],
   ["a plan for another order", { previews: [{ ...preview, order_id: owner }] }, "冲正预览关联订单无效。"],
   ["a receipt without its preview", { corrections: [{ ...receipt, preview_id: "" }] }, "教学冲正回执归属或版本无效。"],
-  ["a receipt of a later revision", { corrections: [{ ...receipt, account_revision: 9 }] }, "冲正回执关联无效。"],
+  ["a receipt of a later revision", { corrections: [{ ...receipt, account_revision: 9 }] }, "教学冲正回执关联无效。"],
   ["an unnamed order", { availability: [{ ...refused, orderId: "" }] }, "冲正资格响应无效。"],
   ["an unfounded refusal", { availability: [{ ...refused, reason: 1 }] }, "冲正拒绝原因无效。"],
 ])("a reply with %s is refused in its own words", (_, change, message) =>

@@ -167,7 +167,8 @@ export function validateCorrectionReceipt(receipt: unknown, ownerId: string): Co
   expectReply(receipt, receiptFields(ownerId), "教学冲正回执归属或版本无效。");
   expectReply(receipt, { plan: correctionPlan }, planError);
   const { plan, order_id, account_revision } = receipt;
-  if (plan.orderId !== order_id || plan.accountRevision + 1 !== account_revision) throw new Error("冲正回执关联无效。");
+  if (plan.orderId !== order_id || plan.accountRevision + 1 !== account_revision)
+    throw new Error("教学冲正回执关联无效。");
   return receipt;
 }
 

@@ -1,7 +1,6 @@
 export const subject: Readonly<Record<string, string>> = {
   "云端模拟资金数据无法对账，请保留原记录并重试。":
     "The simulated money in the cloud doesn't add up. Keep your records and try again.",
-  "冲正回执关联无效。": "The receipt of the reversal refers to something invalid.",
   "冲正拒绝原因无效。": "The reason for refusing the reversal is invalid.",
   "冲正资格响应无效。": "The answer on whether a reversal is possible is invalid.",
   "冲正预览关联订单无效。": "The order that the reversal refers to is invalid.",
@@ -15,6 +14,7 @@ export const subject: Readonly<Record<string, string>> = {
   "复盘关联的服务器估值无效。": "The server valuation that belongs to the review is invalid.",
   币: "coins",
   张: "contracts",
+  "教学冲正回执关联无效。": "The receipt of the reversal refers to something invalid.",
   "教学冲正回执归属或版本无效。": "The receipt of the reversal has a wrong owner or version.",
   "教学冲正未通过服务器核对，原记录保留。": "The server refused the reversal. The original record was kept.",
   "教学冲正预览归属或版本无效。": "The preview of the reversal has a wrong owner or version.",
