@@ -85,6 +85,14 @@ test("an implied volatility gives back the price it came from", () => {
   );
 });
 
+test("rounding doesn't carry the highest volatility out of reach", () => {
+  for (let strike = 100; strike < 150; strike += 1) {
+    const input = { ...defaultOptionModelInput, strike, volatilityPercent: 500 };
+    const implied = evaluateOptionModel({ ...input, marketPrice: evaluateOptionModel(input).price });
+    expect(implied.impliedVolatilityPercent).toBeCloseTo(500, 9);
+  }
+});
+
 const deepCall = { strike: 50, daysToExpiry: 1 };
 
 test.each([

@@ -17,7 +17,8 @@ export function timeValueShare(distance: number, deviation: number): number {
  * on scales that nearly straighten the curve, takes three to seven evaluations of it.
  */
 export function impliedDeviation(distance: number, share: number, largest: number): number | undefined {
-  if (timeValueShare(distance, largest) < share) return undefined;
+  // Rounding may put the share that `largest` itself leads to a digit higher.
+  if (timeValueShare(distance, largest) * (1 + 8 * Number.EPSILON) < share) return undefined;
   const quantile = Math.sqrt(Math.max(0, -2 * Math.log(2 * share)));
   const smallest = distance && (2 * distance) / (quantile + Math.sqrt(quantile * quantile + 2 * distance));
   // Around here the curve turns from its steep tail into its flat body, and Newton's method is safe to start.
