@@ -1,6 +1,7 @@
 import { newUuid } from "../base/ids";
 import { createOptionsCase } from "../options/optionsCase";
 import {
+  ascending,
   breakevenText,
   maxLossAndGain,
   type PayoffInput,
@@ -183,7 +184,7 @@ export function teachingRecordCurve(run: TeachingRun): ResultCurve {
     const bends = payoffChartPrices(payoff);
     const span = Math.max(1, 1.5 * Math.max(...bends));
     const even = Array.from({ length: 31 }, (_, k) => (span * k) / 30);
-    const prices = [...new Set([...bends, ...even])].toSorted((a, b) => a - b);
+    const prices = ascending([...bends, ...even]);
     return {
       points: prices.map((x) => ({ x, y: payoffPerUnitAtExpiry(payoff, x) * quantity * multiplier })),
       xLabel: "到期标的价（USD / 单位标的）",
