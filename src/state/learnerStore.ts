@@ -67,6 +67,8 @@ export interface WriteOptions {
   readonly signal?: AbortSignal | undefined;
   /** The answer when there is nothing to write. */
   readonly whenUnchanged?: boolean;
+  /** The updater also writes elsewhere what belongs to the document, so it may only ever see the stored one. */
+  readonly hasEffects?: boolean;
 }
 
 export type LearningTransform = (
@@ -163,7 +165,7 @@ export class LearnerStore {
     const outcome = await this.#whileLocked(async () => {
       // Most of the time nobody else wrote meanwhile, and the commit finds out whether somebody did. Any other answer has
       // to be about the document as it is stored now.
-      const presumed = this.#record.presumed();
+      const presumed = options.hasEffects ? undefined : this.#record.presumed();
       let result = presumed && (await attempt(presumed).catch(() => undefined));
       if (typeof result !== "object") result = await attempt(await this.#record.read());
       if (typeof result !== "object") return result;

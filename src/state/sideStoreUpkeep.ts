@@ -73,6 +73,8 @@ export class SideStoreUpkeep {
         stamp: { ...this.#store.getLocalWriteStamp(), epoch: scope.epoch },
         lessonChange: this.#store.lessonSyncEventFor(event.lesson, { kind: "study" }),
         whenUnchanged: true,
+        // Old receipts may move into the archive.
+        hasEffects: true,
       },
     );
     return isCounted && removePendingStudyTimeEntry({ key, raw });
