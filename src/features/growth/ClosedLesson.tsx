@@ -70,7 +70,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
           <div className="closed-lesson-actions">
             {hasCard && (
               <Button
-                disabled={guest.isBusy || busy || loading}
+                busy={guest.isBusy || busy}
                 onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
               >
                 {translate("使用免费加速卡 · 提前学习")}

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useSyncExternalStore } from "react";
+import { useEffect, useLayoutEffect, useMemo, useSyncExternalStore } from "react";
 import { type LearnerCardsStatus, learnerCardsOf } from "../../cloud/growth/learnerCards";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { useLearningSync } from "../../cloud/sync/learningSync";
@@ -32,6 +32,12 @@ export function useLearningCards(lesson?: Lesson) {
   const now = useGrowthClock(lesson !== undefined);
   const confirmedLessons = useConfirmedLessons();
   useLayoutEffect(() => cards?.follow(`${shanghaiDayKey(now)} ${confirmedLessons}`), [cards, now, confirmedLessons]);
+
+  useEffect(() => {
+    const renew = () => void cards?.refresh();
+    window.addEventListener("online", renew);
+    return () => window.removeEventListener("online", renew);
+  }, [cards]);
 
   return {
     ...status,
