@@ -80,7 +80,7 @@ export function restoreUnifiedXpProtection<R extends ClaimHolder>(
 ): R {
   if (!protection || documentText === undefined) return sync;
   const document = parsedRecord(documentText);
-  const copy = protectionCopy(parsedRecord(protection.raw));
+  const copy = typeof protection.raw === "string" ? protectionCopy(parsedRecord(protection.raw)) : undefined;
   if (!document || !copy) throw new Error("学习积分保护记录损坏，原请求保留。");
   const { __writeEpoch: protectedEpoch, __commitRevision: revision, generation, resetId } = copy;
   if (revision !== protection.revision) throw new Error("学习积分保护记录损坏，原请求保留。");

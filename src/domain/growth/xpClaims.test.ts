@@ -224,10 +224,7 @@ describe("the protected copy", () => {
     expect(() => restoreUnifiedXpProtection({ ...old, cloudGeneration: 3 }, copy, document)).toThrow(
       "旧页面的学习空间代次与积分保护记录不一致，原请求保留。",
     );
-    for (const bad of [
-      { ...copy!, revision: 6 },
-      { ...copy!, raw: "{" },
-    ])
+    for (const bad of [{ ...copy!, revision: 6 }, { ...copy!, raw: "{" }, {} as typeof copy])
       expect(() => restoreUnifiedXpProtection(old, bad, document)).toThrow("学习积分保护记录损坏，原请求保留。");
     expect(() => buildUnifiedXpProtection(sync, "{}", 5)).toThrow("学习积分保护缺少当前账号周期。");
     expect(buildUnifiedXpProtection({}, "{}", 5)).toBeUndefined();
