@@ -35,7 +35,7 @@ const scenarioReflection = record({
 });
 
 const reviewLength = 3;
-const reviewMilliseconds = 3_600_000;
+export const reviewMilliseconds = 3_600_000;
 
 /** A review asks the first three questions of a completed lesson that have a set of choices as their answer. */
 export function startReviewQuiz(

@@ -10,7 +10,6 @@ import {
   payableXp,
   validateGrowthLedger,
 } from "./growthLedgerFormat";
-
 import { countLessonsOfWeek } from "./growthSummary";
 
 export {
@@ -18,6 +17,8 @@ export {
   type GrowthLedger,
   type GrowthSource,
   growthXpPolicy,
+  maxPaperCycles,
+  maxReviewSessions,
   type PaperCycleArchive,
   type ReviewSession,
   totalGrowthXp,

@@ -69,6 +69,8 @@ export type PaperCycleArchive = Clean<typeof paperCycle>;
 type GrowthImport = Clean<typeof growthImport>;
 
 const maxEvents = 20_000;
+export const maxReviewSessions = 20;
+export const maxPaperCycles = 20;
 const maxBytes = 8_000_000;
 const dayLength = 86_400_000;
 
@@ -153,9 +155,9 @@ function hasLedgerShape(value: unknown): value is GrowthLedger {
     Array.isArray(value.events) &&
     value.events.length <= maxEvents &&
     Array.isArray(value.reviewSessions) &&
-    value.reviewSessions.length <= 20 &&
+    value.reviewSessions.length <= maxReviewSessions &&
     Array.isArray(value.paperCycles) &&
-    value.paperCycles.length <= 20
+    value.paperCycles.length <= maxPaperCycles
   );
 }
 

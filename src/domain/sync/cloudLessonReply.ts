@@ -17,6 +17,7 @@ import {
   where,
 } from "../base/schema";
 import { areDistinct } from "../course/catalogLesson";
+import { maxStudyMilliseconds } from "../learner/studyTime";
 
 /** A published lesson whose progress the learner backend keeps for one learner, apart from this device's own. */
 export type LearningScope = Readonly<Clean<typeof learningScope>>;
@@ -79,7 +80,7 @@ const lessonProgress = where(
     matchingPassed: flag,
     answers: mapOf(choices, 100, questionId),
     matching: pairs,
-    studyMilliseconds: integer(0, 31_536_000_000),
+    studyMilliseconds: integer(0, maxStudyMilliseconds),
     updatedAt: serverTime,
   }),
   ({ currentStep, maxStep, visitedSteps, attemptedQuestionIds, passedQuestionIds }) =>

@@ -13,6 +13,7 @@ import {
   where,
 } from "../base/schema";
 import { attemptsPerQuestion } from "../course/lessonAnswers";
+import { maxStudyMilliseconds } from "../learner/studyTime";
 import { contentVersion } from "./contentVersion";
 
 /**
@@ -20,8 +21,6 @@ import { contentVersion } from "./contentVersion";
  * revision, and every change gets the next sequence of all the learner's heads.
  */
 export type LearningHead = Clean<typeof learningHead>;
-
-export const maxStudyMilliseconds = 31_536_000_000;
 
 export const questionId = text(0, 300);
 export const selection = list(text(0, 4000), 100);

@@ -2,10 +2,11 @@ import { sameCanonicalJson } from "../base/canonicalJson";
 import { markMigrationEvents } from "../account/migrationBatch";
 import { legacyStepIdentity, type OptionsCourseReference } from "../course/courseVersion";
 import type { SavedLessonPosition } from "../course/lessonAnswers";
+import { maxStudyMilliseconds } from "../learner/studyTime";
 import type { LearningSyncEvent } from "./learningEvent";
 import { JournalRefusalError } from "./journalRefusal";
 import { LearningChanges } from "./learningChanges";
-import { type LearningHead, learningStreamKey, maxStudyMilliseconds, streamOf } from "./learningHead";
+import { type LearningHead, learningStreamKey, streamOf } from "./learningHead";
 import { createConflictCopy, type LearningSyncRecord, maxConflictCopies } from "./learningSyncRecord";
 import {
   isOlderManagedVersion,

@@ -28,7 +28,7 @@ export function restartLearningSync(
     applied: {},
     problems: {},
     archives: pending.length > 0 ? [...archives, withdrawn] : archives,
-    ...(preferences && { preferences: stopPendingPreferenceRequests(preferences) }),
+    ...(preferences && { preferences: stopPendingPreferenceRequests(preferences, now) }),
     ...(stoppedMigrations && { migrations: stoppedMigrations.map(withoutQueuedProfile) }),
   };
 }

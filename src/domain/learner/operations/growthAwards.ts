@@ -1,13 +1,14 @@
-import { createDailyRewardClaim, type DailyRewardClaim } from "../../growth/dailyCheckIn";
+import { createDailyRewardClaim, type DailyRewardClaim, normalizeDailyRewardClaims } from "../../growth/dailyCheckIn";
 import {
   checkReviewQuiz,
   type GrowthResult,
   type ReviewAnswer,
+  reviewMilliseconds,
   type ScenarioReflection,
   startReviewQuiz,
   verifyScenarioReflection,
 } from "../../growth/growthExperiences";
-import { awardGrowthXp, type GrowthAward, type ReviewSession } from "../../growth/growthLedger";
+import { awardGrowthXp, type GrowthAward, maxReviewSessions, type ReviewSession } from "../../growth/growthLedger";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { findLesson, type StudySurroundings } from "./studyRules";
 
@@ -15,10 +16,6 @@ export interface GrowthStep {
   readonly document: LearnerStateDocument;
   readonly result: GrowthResult;
 }
-
-const reviewMilliseconds = 3_600_000;
-const maxReviewSessions = 20;
-const maxClaims = 3650;
 
 export function startGrowthReview(
   document: LearnerStateDocument,
@@ -74,7 +71,7 @@ export function claimDailyReward(
     document: {
       ...document,
       growthLedger: ledger,
-      dailyRewardClaims: [...dailyRewardClaims, claim].slice(-maxClaims),
+      dailyRewardClaims: normalizeDailyRewardClaims([...dailyRewardClaims, claim]),
     },
     claim,
   };

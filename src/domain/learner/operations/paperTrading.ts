@@ -1,4 +1,4 @@
-import { validateGrowthLedger } from "../../growth/growthLedger";
+import { maxPaperCycles, validateGrowthLedger } from "../../growth/growthLedger";
 import { lookupCatalogInstrument } from "../../market/builtInAssets";
 import {
   type FundingLedger,
@@ -10,8 +10,6 @@ import type { TradeSide } from "../../market/instrument";
 import { applyPaperOrder } from "../../market/paperOrder";
 import type { QuoteEvidence } from "../../market/quoteEvidence";
 import type { LearnerStateDocument } from "../learnerDocument";
-
-const maxPaperCycles = 20;
 
 /** Trades at a quote, unless the quote has run out meanwhile. */
 export function placePaperOrder(
