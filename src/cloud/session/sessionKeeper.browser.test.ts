@@ -74,6 +74,21 @@ test("whoever signs in while a link is being exchanged stays signed in, and the 
   await vi.waitFor(() => expect(asked.at(-1)).toBe("logout"));
 });
 
+test("whoever signs in elsewhere while a mail link leads to learning is the one who is here", async () => {
+  answers = { pkce: () => sessionOf(ada) };
+  localStorage.setItem("session-code-verifier", "secret/signup");
+  client = new SignInClient("session");
+  keeper = new SessionKeeper(client, client.exchangeCode("abc"));
+  opened.mockImplementation(async () => {
+    const stored = JSON.parse(localStorage.getItem("session")!) as object;
+    localStorage.setItem("session", JSON.stringify({ ...stored, user: { id: bob } }));
+    window.dispatchEvent(new StorageEvent("storage", { key: "session" }));
+  });
+  stop = keeper.start(opened);
+  await vi.waitFor(() => expect(keeper.state.get().ready).toBe(true));
+  expect(keeper.state.get().session?.user.id).toBe(bob);
+});
+
 test("after a learner has signed out, nobody goes on before the questionnaire is open", async () => {
   answers.password = () => sessionOf(ada);
   start();

@@ -71,10 +71,10 @@ export class SessionKeeper {
     try {
       const address = location.href;
       const path = await this.#pathAfter(link);
-      const session = await this.#client.restoredSession();
+      await this.#client.restoredSession();
       if (!isCurrent()) return;
       if (path !== undefined && location.href === address) await this.#openPage(path);
-      if (isCurrent()) this.#show(session);
+      if (isCurrent()) this.#show(this.#client.storedSession());
     } catch (error) {
       if (isCurrent()) this.#fail(error instanceof SignInError ? linkFailure : messageOf(error));
     } finally {
