@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { type LearningSyncContextValue, useLearningSync } from "../../cloud/sync/learningSync";
 import { errorText } from "../../domain/base/errorText";
-import type { LearningHead } from "../../domain/sync/learningHead";
-import { streamOf } from "../../domain/sync/learningHead";
+import { type LearningHead, streamOf } from "../../domain/sync/learningHead";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { viewOfStream } from "../../domain/sync/staleStreams";
 import { useAppState } from "../../state/appState";
