@@ -64,7 +64,8 @@ export class CheckedRecord {
     epoch: string,
     { updateSync, mustBeChecked = false }: CommitOptions = {},
   ): Promise<StoredDocument> {
-    const record = { ...state, __writeEpoch: epoch };
+    // The text may come from a copy that is ahead of the journal. What follows it has to be ahead of both.
+    const record = { ...state, __writeEpoch: epoch, __commitRevision: commitRevisionOf(before.raw) };
     const {
       raw,
       revision,

@@ -66,6 +66,19 @@ test("pages follow other tabs, and late news don't take them back", async () => 
   expect(other.app.value.displayName).toBe("小张");
 });
 
+test("when a power cut took the journal's last commits, the record goes on from its copy", async () => {
+  const { keys, openTab } = testTabs();
+  await (await openTab()).app.value.setDisplayName("小林");
+  const stored = JSON.parse(localStorage.getItem(keys.state)!) as object;
+  const copy = JSON.stringify({ ...stored, displayName: "小张", __commitRevision: 10 });
+  localStorage.setItem(keys.state, copy);
+  const { app } = await openTab();
+  expect(await app.value.setDisplayName("小王")).toBe(true);
+  // Local storage may still hold that copy, when it had no room for a newer one.
+  localStorage.setItem(keys.state, copy);
+  expect((await openTab()).app.value.displayName).toBe("小王");
+});
+
 test("a failed save says so and changes nothing", async () => {
   const { openTab } = testTabs();
   let isFull = false;
