@@ -87,6 +87,9 @@ describe("pacing", () => {
     expect(() => recordLessonUnlockCompletion(start, lesson("greeks", 1), [], local(5))).toThrow(
       "请先初始化课程解锁快照。",
     );
+    // A record that held such an id would be refused as damaged.
+    const unnameable = lesson("basics", 1, { id: "a".repeat(201) });
+    expect(recordLessonUnlockCompletion(start, unnameable, [], local(5))).toBe(start);
   });
 });
 

@@ -63,9 +63,10 @@ export function freeLearningCardsLeft(cards: Pick<LearningCardsRecord, "accelera
   };
 }
 
-/** Lessons of published courses open one a day; practice beside the courses always is. */
-export function isDailyGatedLesson(lesson: Lesson): boolean {
-  return lesson.publication !== undefined && !lesson.isIndependentPractice;
+/** Lessons of published courses open one a day. Practice beside the courses doesn't wait, nor does a lesson that cards can't name. */
+export function isDailyGatedLesson({ publication, isIndependentPractice, id, courseId }: Lesson): boolean {
+  const canBeNamed = idText(id) !== undefined && idText(courseId) !== undefined;
+  return publication !== undefined && !isIndependentPractice && canBeNamed;
 }
 
 /** What a learner can reach when a course is first seen stays open for good; only later lessons are paced. */
@@ -78,11 +79,7 @@ export function snapshotCourseUnlocks(
 ): LearningCardsRecord {
   if (!isSeenSinceLastVisit(cards, now)) return cards;
   const fresh = lessons.filter(
-    (lesson) =>
-      isDailyGatedLesson(lesson) &&
-      idText(lesson.id) !== undefined &&
-      idText(lesson.courseId) !== undefined &&
-      !Object.hasOwn(cards.courses, lesson.courseId),
+    (lesson) => isDailyGatedLesson(lesson) && !Object.hasOwn(cards.courses, lesson.courseId),
   );
   if (fresh.length === 0) return cards;
 
