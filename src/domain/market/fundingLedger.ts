@@ -95,11 +95,16 @@ export function createFundingLedger(
     migrated,
     openingPositions: openingPositions.map((position) => ({ ...position })),
     openingOrderIds: [...new Set(openingOrders.map((order) => order.id))],
-    historicalLessonIds: [...historicalLessonIds],
+    historicalLessonIds: historicalLessonIds.filter(canBePaid),
     questionnaireHistorical: false,
     questionnaireBaselineChecked: false,
     events: [opening],
   };
+}
+
+/** Lessons with longer ids never pay, and a ledger that names one is refused. */
+export function canBePaid(lessonId: string): boolean {
+  return shortText(lessonId) !== undefined;
 }
 
 /** A new cycle with fresh capital. What was granted once stays granted. */

@@ -3,7 +3,7 @@ import { entryOf } from "../base/textMap";
 import type { Lesson } from "../course/lesson";
 import type { QuizAttempt, QuizAttempts, SavedLessonPosition } from "../course/lessonAnswers";
 import { findStepByIdentity, lessonSteps, stepIdentityAt } from "../course/lessonFlow";
-import type { FundingLedger } from "../market/fundingLedger";
+import { canBePaid, type FundingLedger } from "../market/fundingLedger";
 import type { LearningHead } from "./learningHead";
 
 /** The parts of a learner document that tell what was learned in which lesson. */
@@ -94,7 +94,9 @@ export function markHistoricalLearning<D extends LearningDocument>(document: D, 
   const { historicalLearningIds, paperAccount } = document;
   const learned = missingFrom(historicalLearningIds, lessonIds);
   const paid = paperAccount?.events.flatMap((event) => (event.type === "lesson" ? event.sourceId : [])) ?? [];
-  const unpaid = paperAccount ? missingFrom([...paperAccount.historicalLessonIds, ...paid], lessonIds) : [];
+  const unpaid = paperAccount
+    ? missingFrom([...paperAccount.historicalLessonIds, ...paid], lessonIds.filter(canBePaid))
+    : [];
   if (learned.length === 0 && unpaid.length === 0) return document;
   return {
     ...document,

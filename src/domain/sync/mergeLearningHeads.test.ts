@@ -13,7 +13,7 @@ import {
   publishedLesson,
 } from "./learningSync.testing";
 import { type LessonContracts, lessonKey } from "./lessonContracts";
-import type { LearningDocument } from "./localLearning";
+import { type LearningDocument, markHistoricalLearning } from "./localLearning";
 import { mergeLearningHeads } from "./mergeLearningHeads";
 import { findStaleStreams, retireStaleStream } from "./staleStreams";
 
@@ -159,6 +159,9 @@ describe("heads of the current version", () => {
     )!;
     const document = { ...completedHere, paperAccount };
     expect(merge(document, { applied: applied(1) }, [completed]).state.paperAccount?.historicalLessonIds).toEqual([]);
+    // So would an id that the account's ledger can't hold.
+    const long = markHistoricalLearning(learningDocument(), ["a".repeat(241)]);
+    expect(long.paperAccount?.historicalLessonIds).toEqual([]);
   });
 
   test("an accepted event leaves the queue with its problem, and later ones hold the lesson as it is here", () => {

@@ -88,15 +88,7 @@ function openAfterRefusal(document: LearnerStateDocument, now: number): FundingL
     ...learningCards.completions.map((completion) => completion.lessonId),
   ];
   return {
-    // Longer ids never pay, and the ledger couldn't hold them.
-    ...createFundingLedger(
-      undefined,
-      [],
-      [],
-      [...new Set(learnedIds)].filter((id) => id.length <= 240),
-      false,
-      now,
-    ),
+    ...createFundingLedger(undefined, [], [], [...new Set(learnedIds)], false, now),
     questionnaireHistorical: true,
     questionnaireBaselineChecked: true,
   };
