@@ -29,7 +29,8 @@ export function LessonScreen() {
         <NotFoundPage />
       </>
     );
-  if (!isSameWriteStamp(stamp, openedWith)) return <ResetNotice onReopen={() => setOpenedWith(stamp)} />;
+  if (!isSameWriteStamp(stamp, openedWith))
+    return <ResetNotice lesson={lesson} onReopen={() => setOpenedWith(stamp)} />;
   if (missingPrerequisites(lesson, completedLessonIds).length > 0) return <LockedLesson lesson={lesson} />;
 
   const chapterId = (lesson.publication && query.get("chapter")) || null;

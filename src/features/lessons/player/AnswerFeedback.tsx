@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { CompletionSparks } from "../../../ui/motion/CompletionSparks";
+import { isMotionReduced } from "../../../ui/motion/reducedMotion";
 import { useSpringPop } from "../../../ui/motion/useSpringPop";
 import { Feedback } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -11,6 +13,11 @@ export function AnswerFeedback({ message }: { message: string }) {
   const isRight = praise !== "";
   const mark = useSpringPop<HTMLSpanElement>(isRight);
   const translated = translate(praise);
+  useEffect(() => {
+    // Below many choices it would stand behind the buttons.
+    const behavior = isMotionReduced() ? "instant" : "smooth";
+    mark.current?.parentElement?.scrollIntoView({ block: "nearest", behavior });
+  }, [mark]);
   return (
     <Feedback verdict={isRight ? "right" : "wrong"} markRef={mark} sparks={isRight ? <CompletionSparks /> : undefined}>
       {praise && <strong>{translated}</strong>}
