@@ -160,3 +160,38 @@ test("another provider's chart is asked for only while it is open", async ({ pag
   await summary.click();
   await expect(frame).toHaveCount(0);
 });
+
+test("the option account of an earlier version can still be looked at", async ({ page }) => {
+  const source = JSON.parse(marketFiles["options-snapshot.json"]!(monday, settings));
+  const { symbol, rows } = source.symbols[0];
+  const row = rows.find(({ bid, ask }: { bid: number; ask: number }) => bid > 0 && ask < 10);
+  const order = {
+    id: "1",
+    contractKey: [symbol, row.expiry, row.side, row.strike].join(":"),
+    side: "buy",
+    quantity: 1,
+    price: row.ask,
+    recordedAt: "2026-11-30T15:00:00Z",
+  };
+  const id = `${source.asOf}:${source.sourceCommit}`;
+  const record = { version: 1, activeId: id, cycles: [{ id, source, multiplierAccepted: true, orders: [order] }] };
+
+  const keep = (text: string) =>
+    page.evaluate((kept) => {
+      const learner = Object.keys(localStorage).find((key) => /^tarnel-learner-state-v1:[^:]+:[^:]+$/.test(key));
+      localStorage.setItem(`${learner}:option-replay-v1`, kept);
+    }, text);
+  const archive = page.getByText("旧历史练习只读归档");
+
+  await page.goto("/portfolio/options");
+  await archive.click();
+  await expect(page.getByText("旧历史记录无法读取，原记录保持。")).toBeHidden();
+  await archive.click();
+  await keep(JSON.stringify(record));
+  await archive.click();
+  await expect(page.getByText("2026-11-27 · 1 笔旧订单 · 1 项旧持仓")).toBeVisible();
+  await archive.click();
+  await keep(JSON.stringify({ ...record, activeId: "" }));
+  await archive.click();
+  await expect(page.getByText("旧历史记录无法读取，原记录保持。")).toBeVisible();
+});

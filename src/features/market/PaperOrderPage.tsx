@@ -133,7 +133,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
           {message && <Alert>{translate(message)}</Alert>}
           <Card tone="notice">
-            <h3>{translate("仅更新本机模拟账本")}</h3>
+            <h2>{translate("仅更新本机模拟账本")}</h2>
             <p>{translate("使用公开参考报价，仅操作虚拟资金，不向券商或交易所提交订单。")}</p>
           </Card>
           <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>

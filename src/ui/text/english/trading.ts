@@ -65,7 +65,7 @@ export const subject: Readonly<Record<string, string>> = {
   "确认时使用页面当前可用参考价，非实时报价且不代表真实可成交价格。":
     "Your order uses the reference price that this page shows when you confirm. It isn't live, and you couldn't necessarily trade at it in a real market.",
   确认模拟买入: "Confirm simulated buy",
-  确认模拟卖出: "Confirm simulated sale",
+  确认模拟卖出: "Confirm simulated sell",
   "订单未成交：请核对最新报价、可用资金或持仓后重试。":
     "The order wasn't filled. Check the latest quote, your cash or your holdings, and try again.",
   "该资产的真实行情图表暂未接入。": "There is no outside chart for this asset yet.",
