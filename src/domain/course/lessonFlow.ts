@@ -51,6 +51,15 @@ export function findStepByIdentity(lesson: Lesson, identity: string): number | u
   return matches.length === 1 ? matches[0] : undefined;
 }
 
+/**
+ * The identity to save a place under. Without one the place counts by its index, which is all there is to go by when other
+ * steps are named the same: two pages may share a heading.
+ */
+export function savedIdentityAt(lesson: Lesson, stepIndex: number): string | undefined {
+  const identity = stepIdentityAt(lesson, stepIndex);
+  return identity !== undefined && findStepByIdentity(lesson, identity) === stepIndex ? identity : undefined;
+}
+
 export function resolveResumeStep(
   lesson: Lesson,
   position: Pick<SavedLessonPosition, "pageIndex" | "stepIdentity" | "flowVersion"> | undefined,

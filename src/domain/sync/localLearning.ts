@@ -2,7 +2,7 @@ import { sameCanonicalJson } from "../base/canonicalJson";
 import { entryOf } from "../base/textMap";
 import type { Lesson } from "../course/lesson";
 import type { QuizAttempt, QuizAttempts, SavedLessonPosition } from "../course/lessonAnswers";
-import { findStepByIdentity, lessonSteps, stepIdentityAt } from "../course/lessonFlow";
+import { findStepByIdentity, lessonSteps, savedIdentityAt } from "../course/lessonFlow";
 import { canBePaid, type FundingLedger } from "../market/fundingLedger";
 import type { LearningHead } from "./learningHead";
 
@@ -143,7 +143,7 @@ function positionAt(
   lesson: Lesson,
   pageIndex: number,
 ): Pick<SavedLessonPosition, "pageIndex" | "stepIdentity" | "flowVersion"> {
-  const stepIdentity = stepIdentityAt(lesson, pageIndex);
+  const stepIdentity = savedIdentityAt(lesson, pageIndex);
   const { flowVersion } = lesson;
   return {
     pageIndex,

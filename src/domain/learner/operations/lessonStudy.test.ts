@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import type { Lesson } from "../../course/lesson";
 import { lessonFingerprint, positionFingerprint } from "../../course/lessonAnswers";
+import { resolveResumeStep } from "../../course/lessonFlow";
 import { heavyLearnerDocument } from "../heavyLearnerDocument.testing";
 import { maxStudyMilliseconds } from "../studyTime";
 import {
@@ -47,6 +48,12 @@ describe("saving a place", () => {
     const again = saveLessonProgress(first.document, next.id, place, undefined, undefined, later);
     expect(again).toEqual({ document: first.document, saved: true });
     expect(again.document).toBe(first.document);
+  });
+
+  test("finds it again on a page whose heading another page has too", () => {
+    const lesson = { ...next, pages: [{ heading: "例子" }, { heading: "例子" }], questions: [] };
+    const { document: after } = save({ pageIndex: 1 }, next.id, { around: offering(lesson) });
+    expect(resolveResumeStep(lesson, after.lessonProgress[next.id])).toBe(1);
   });
 
   test.each<[string, () => ReturnType<typeof save>]>([

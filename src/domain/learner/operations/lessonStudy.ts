@@ -11,7 +11,7 @@ import {
   questionFingerprint,
   type SavedLessonPosition,
 } from "../../course/lessonAnswers";
-import { stepIdentityAt } from "../../course/lessonFlow";
+import { savedIdentityAt, stepIdentityAt } from "../../course/lessonFlow";
 import { type LearnerStateDocument, type LessonRating, lessonRatings } from "../learnerDocument";
 import { maxStudyMilliseconds } from "../studyTime";
 import {
@@ -62,9 +62,10 @@ export function saveLessonProgress(
   const previous = document.lessonProgress[lessonId];
   if (!isAllowed || (copy && !isRestorable(copy, place, lesson, previous))) return refused;
 
+  const savedIdentity = savedIdentityAt(lesson, pageIndex);
   const position = {
     pageIndex,
-    stepIdentity,
+    ...(savedIdentity !== undefined && { stepIdentity: savedIdentity }),
     ...(flowVersion !== undefined && { flowVersion }),
     ...(Object.keys(answers).length > 0 && { answers }),
     matching,
