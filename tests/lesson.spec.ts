@@ -1,4 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
+import { languageModelLesson } from "../src/content/builtIn/languageModelLesson";
+import { lessonSteps } from "../src/domain/course/lessonFlow";
+import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { enterAs } from "./visitors";
 
 // Steps follow each other without a pause.
@@ -64,3 +67,32 @@ test("a lesson leads by chapters from the path to its reward, and a day pays for
     "+$1,200.00",
   ]);
 });
+
+for (const [theme, readingSize] of [
+  ["light", "standard"],
+  ["dark", "large"],
+])
+  test(`everybody can take every step of a lesson, ${theme} and ${readingSize}`, async ({ page, context }) => {
+    test.slow();
+    const { id, questions, matching } = languageModelLesson;
+    await enterAs(context, "learner", true);
+    await context.addInitScript((chosen) => localStorage.setItem("strivane:device:theme", chosen!), theme);
+    await page.goto(`/lesson/${id}`);
+    await expect(mainButton(page)).toBeVisible();
+    await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);
+    const look = async () => {
+      expect.soft(await seriousBarriers(page)).toEqual([]);
+      expect.soft(await widthsThatScrollSideways(page)).toEqual([]);
+    };
+    for (const step of lessonSteps(languageModelLesson)) {
+      const { answer = [] } = (step.type === "question" && questions[step.index]) || {};
+      for (const choice of [answer].flat()) await page.getByRole("button", { name: choice, exact: true }).click();
+      if (step.type === "matching")
+        for (const pair of matching) await page.getByLabel(pair.label, { exact: true }).selectOption(pair.answer);
+      if (step.type !== "page") await mainButton(page).click();
+      await look();
+      await mainButton(page).click();
+    }
+    await expect(done(page)).toBeVisible();
+    await look();
+  });
