@@ -1,8 +1,10 @@
 import { expect, onTestFinished, test } from "vitest";
 import { newUuid } from "../../domain/base/ids";
 import { createDefaultLearnerState } from "../../domain/learner/learnerDocument";
-import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { commitStampKey, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { type LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { broadcast } from "../../platform/broadcast";
+import { answerOf, ObjectDatabase } from "../../platform/objectDatabase";
 import { CommitJournal } from "./commitJournal";
 
 const document = { ...createDefaultLearnerState(), __writeEpoch: "now" };
@@ -138,6 +140,23 @@ test("a record written by an earlier release becomes the snapshot of its cycle o
   expect(await tab.readJournalRecord(keys.state, confirm)).toEqual({ raw: written, expectedRevision: 1 });
   const { cycleSnapshot } = await tab.readCommitSlots(keys.state);
   expect(cycleSnapshot).toEqual({ revision: 2, raw: confirm(written) });
+});
+
+test("the commit of a page of an earlier release, which leaves no stamp, is noticed as well", async () => {
+  const { name, tabs, keys } = openTabs();
+  const [tab, old] = tabs;
+  await tab.commitJournalRecord(keys.state, document);
+  const database = new ObjectDatabase({ name, version: 2, stores: ["commits"], openFailure: "", blockedFailure: "" });
+  onTestFinished(() => database.close());
+  const stampKey = commitStampKey(keys.state)!;
+  const ask = ({ commits }: Record<"commits", IDBObjectStore>) => answerOf<unknown>(commits.get(stampKey));
+  const left = await database.read(["commits"], "", ask);
+  const raw = await old.commitJournalRecord(keys.state, { ...document, displayName: "旧版" });
+  await database.update(["commits"], "", ask, (_, { commits }) => void commits.put(left, stampKey));
+  broadcast(name).post({ key: keys.state });
+
+  expect(await tab.readJournalRecord(keys.state, (text) => text)).toEqual({ raw, expectedRevision: 2 });
+  await expect(tab.commitJournalRecord(keys.state, document, undefined, 1)).rejects.toThrow("另一页面已提交更新");
 });
 
 test("a page of an older release that holds the journal is named, and the next save tries again", async () => {

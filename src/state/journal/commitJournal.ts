@@ -1,5 +1,5 @@
 import { newRecordId } from "../../domain/base/ids";
-import type { PlainRecord } from "../../domain/base/schema";
+import { flag, optional, type PlainRecord, record, text } from "../../domain/base/schema";
 import { readWriteEpoch } from "../../domain/learner/learnerDocument";
 import {
   commitStampKey,
@@ -29,6 +29,7 @@ export interface JournalReadResult {
 
 export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
 
+const commitNews = record({ key: text(), isStamped: optional(flag) });
 const longText = 100_000;
 const noSlots = Promise.resolve<CommitSlots>({});
 const noSync = Promise.resolve<StoredSyncRecord>({ learning: undefined, claimCopy: undefined });
@@ -45,6 +46,13 @@ export class CommitJournal {
 
   constructor(name = "tarnel-browser-commits-v1") {
     this.#channel = broadcast(name);
+    this.#channel.subscribe((message) => {
+      const news = commitNews(message);
+      // Pages of earlier releases leave no stamp with their commits. What was known of the record may be outdated then.
+      if (!news || news.isStamped) return;
+      this.#known.delete(news.key);
+      this.#knownSync.delete(news.key);
+    });
     this.#database = new ObjectDatabase({
       name,
       version: 2,
@@ -90,11 +98,11 @@ export class CommitJournal {
   /** Gives the committed text. */
   async commitJournalRecord(
     key: string,
-    record: object,
+    value: object,
     updateSync?: SyncUpdater,
     expectedRevision?: number,
   ): Promise<string> {
-    const request = { key, record: record as PlainRecord, updateSync, expectedRevision };
+    const request = { key, record: value as PlainRecord, updateSync, expectedRevision };
     const stateKey = learnerStateKeyOf(key);
     // The receipt of a deletion is written after the learner's records are gone.
     const ownerKey =
@@ -169,7 +177,7 @@ export class CommitJournal {
   /** Hears of commits in other tabs. Gives the function that ends it. */
   subscribeJournalKey(key: string, callback: () => void): () => void {
     return this.#channel.subscribe((message) => {
-      if ((message as { key?: unknown } | null)?.key === key) callback();
+      if (commitNews(message)?.key === key) callback();
     });
   }
 
@@ -193,10 +201,10 @@ export class CommitJournal {
         // First, because a deletion leaves a tombstone in its place.
         if (change.learning) commits.put({ revision: 1, raw: syncStamp }, syncStampKey(change.learning.stateKey));
         const writes: Promise<unknown>[] = [];
-        for (const [key, record] of change.commits) {
+        for (const [key, commit] of change.commits) {
           // Two long texts at a time: the page gets to answer the learner, and the browser always has work.
-          if (record && record.raw.length > longText) await (writes.at(-2) ?? writes.at(-1));
-          const request: IDBRequest = record ? commits.put(record, key) : commits.delete(key);
+          if (commit && commit.raw.length > longText) await (writes.at(-2) ?? writes.at(-1));
+          const request: IDBRequest = commit ? commits.put(commit, key) : commits.delete(key);
           writes.push(answerOf(request));
         }
         if (change.learning) learning.put(change.learning.value, change.learning.stateKey);
@@ -219,7 +227,7 @@ export class CommitJournal {
   }
 
   announce(key: string): void {
-    this.#channel.post({ key });
+    this.#channel.post({ key, isStamped: true });
   }
 
   async close(): Promise<void> {
