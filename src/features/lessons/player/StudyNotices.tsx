@@ -13,8 +13,14 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
   const { lesson, placeRecord, isBehind, isUnderWay, hasLostPlace } = study;
   const { place, record, task, copyNotice } = study.get();
   const { scope, identity } = placeRecord;
+  const hasFailed = isUnderWay && record === "failed" && task !== "saving";
   return (
     <>
+      {isUnderWay && !hasFailed && (
+        <p className="visually-hidden" role="status">
+          {translate(study.isSafe ? "学习进度已保存到本机。" : "正在保存学习进度…")}
+        </p>
+      )}
       <FundingWarning />
       {copyNotice && <Alert>{translate(copyNotice)}</Alert>}
       {scope && !isBehind && (
@@ -28,19 +34,13 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
           readOnly={!isUnderWay}
         />
       )}
-      {isUnderWay && record === "failed" && task !== "saving" ? (
+      {hasFailed && (
         <Alert>
           {translate("学习进度未保存。请保留此页面，恢复存储后重试；当前选择仍在页面中。")}
           <Button variant="text" onClick={() => void study.save()}>
             {translate("重试保存进度")}
           </Button>
         </Alert>
-      ) : (
-        isUnderWay && (
-          <p className="visually-hidden" role="status">
-            {translate(study.isSafe ? "学习进度已保存到本机。" : "正在保存学习进度…")}
-          </p>
-        )
       )}
       {hasLostPlace && (
         <p className="note" role="status">
