@@ -45,12 +45,6 @@ function affordableOption(prices: { bid: number; ask: number }): { text: string;
   return { text: JSON.stringify(feed), contract: optionRowSymbol(symbol, rows[0])! };
 }
 
-async function order(page: Page, address: string, quantity: string): Promise<void> {
-  await page.goto(`/paper-order/${address}`);
-  await page.getByRole("spinbutton").fill(quantity);
-  await confirm(page);
-}
-
 const confirm = (page: Page) => page.getByRole("button", { name: /^确认模拟/ }).click();
 const cash = (page: Page) => page.getByRole("list", { name: "模拟现金" });
 
@@ -69,7 +63,8 @@ test("every cent of a few trades can be followed", async ({ page }) => {
   await confirm(page);
   await expect(cash(page)).toContainText("$1,133.33");
   await expect(page.getByText("持仓成本 $66.67")).toBeVisible();
-  await order(page, "AAPL?side=sell", "1");
+  await page.getByRole("link", { name: "模拟卖出" }).click();
+  await confirm(page);
   await expect(cash(page)).toContainText("$1,166.66");
 
   await page.goto("/portfolio/orders");
@@ -137,7 +132,7 @@ test("two tabs can't spend the same money", async ({ page, context }) => {
 
   await expect(late!.getByText("可用模拟现金：$200.00")).toBeVisible();
   await late!.getByRole("spinbutton").fill("6");
-  await confirm(late!);
+  await late!.getByRole("spinbutton").press("Enter");
   for (const tab of tabs) await expect(cash(tab)).toContainText("$0.00");
 });
 
@@ -152,11 +147,12 @@ test("another provider's chart is asked for only while it is open", async ({ pag
   expect(asked).toEqual([]);
   const summary = page.getByText("TradingView 独立市场图表（来源不同）");
   await summary.click();
+  await expect.poll(() => asked.length).toBe(1);
   await page.getByRole("button", { name: "重新加载图表" }).click();
   await expect.poll(() => asked.length).toBe(2);
   const frame = page.getByTitle("BTC TradingView 真实K线行情");
-  const [, settings = ""] = (await frame.getAttribute("src"))!.split("#");
-  expect(JSON.parse(decodeURIComponent(settings)).symbols).toEqual([["BITSTAMP:BTCUSD|12M"]]);
+  const [, fragment = ""] = (await frame.getAttribute("src"))!.split("#");
+  expect(JSON.parse(decodeURIComponent(fragment)).symbols).toEqual([["BITSTAMP:BTCUSD|12M"]]);
   await summary.click();
   await expect(frame).toHaveCount(0);
 });

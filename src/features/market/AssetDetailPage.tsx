@@ -4,7 +4,6 @@ import { lookupCatalogInstrument } from "../../domain/market/builtInAssets";
 import type { Instrument } from "../../domain/market/instrument";
 import { quoteChangePercent, type ReferenceQuote } from "../../domain/market/referenceQuote";
 import { Icon } from "../../ui/icons/Icon";
-import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Amount } from "../../ui/primitives/Amount";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
@@ -58,9 +57,9 @@ function AssetDetail({ instrument: { symbol, name, category, option } }: { instr
               <p>
                 {translate("持仓按买价估值，买入用卖价，卖出用买价。源未提供交割物，不模拟行权、指派或自动到期结算。")}
               </p>
-              <OriginLink id="option-chain" to={`/portfolio/options?contract=${address}`}>
+              <Button id="option-chain" variant="secondary" to={`/portfolio/options?contract=${address}`}>
                 {translate("查看当前期权链与统一账户")}
-              </OriginLink>
+              </Button>
             </Card>
           ) : (
             <AssetChartPanel key={symbol} symbol={symbol} quote={quote} />

@@ -1,7 +1,7 @@
 import { settings } from "../../platform/settings/builtSettings";
 
 /** An instrument as the outside chart provider knows it. */
-export interface ExternalSymbol {
+interface ExternalSymbol {
   readonly exchange: string;
   readonly pair: string;
   readonly isCrypto: boolean;
