@@ -1,11 +1,10 @@
-import { normalizeProjectUrl } from "../../domain/base/addresses";
 import { settings } from "../../platform/settings/builtSettings";
 import { serviceRecorder } from "../requestDiagnostics";
 import { SignInClient } from "./signInClient";
 import type { SignInSession } from "./signInService";
 
 /** Names the learner backend in storage keys and records. Empty in builds without one. */
-export const learnerProjectUrl = settings.learnerService ? normalizeProjectUrl(settings.learnerService.address) : "";
+export const learnerProjectUrl = settings.learnerService?.address ?? "";
 
 /** Nothing in builds without a learner backend. */
 export const learnerBackendClient: SignInClient | undefined = settings.learnerService

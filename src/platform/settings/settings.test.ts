@@ -23,6 +23,11 @@ test.each([
   expect(readSettings(environment).learnerService).toBeUndefined();
 });
 
+test("another spelling of its address names the same learner backend", () => {
+  const { learnerService } = readSettings({ ...learner, VITE_LEARNER_SERVICE_ADDRESS: "https://Learner.example:443/" });
+  expect(learnerService).toEqual(readSettings(learner).learnerService);
+});
+
 test("sample prices come from one folder under their own name, whatever else is set", () => {
   const environment = { VITE_MARKET_DATA_PUBLISHER: "publisher", VITE_CRYPTO_QUOTES_ADDRESS: "https://coins.example/" };
   const read = (address: string) => readSettings({ ...environment, VITE_SAMPLE_PRICES_ADDRESS: address });

@@ -93,6 +93,8 @@ export function readSettings(environment: Environment): Settings {
   };
 }
 
+/** The address in its one spelling, since it names the service in storage keys. */
 function serviceOf(address: string, key: string): Settings["learnerService"] {
-  return key && plainOrigin(address) ? { address, key } : undefined;
+  const origin = plainOrigin(address);
+  return key && origin ? { address: origin, key } : undefined;
 }
