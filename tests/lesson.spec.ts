@@ -68,15 +68,15 @@ test("a lesson leads by chapters from the path to its reward, and a day pays for
   ]);
 });
 
-for (const [theme, readingSize] of [
-  ["light", "standard"],
-  ["dark", "large"],
+for (const { theme, readingSize } of [
+  { theme: "light", readingSize: "standard" },
+  { theme: "dark", readingSize: "large" },
 ])
   test(`everybody can take every step of a lesson, ${theme} and ${readingSize}`, async ({ page, context }) => {
     test.slow();
     const { id, questions, matching } = languageModelLesson;
     await enterAs(context, "learner", true);
-    await context.addInitScript((chosen) => localStorage.setItem("strivane:device:theme", chosen!), theme);
+    await context.addInitScript((chosen) => localStorage.setItem("strivane:device:theme", chosen), theme);
     await page.goto(`/lesson/${id}`);
     await expect(mainButton(page)).toBeVisible();
     await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);

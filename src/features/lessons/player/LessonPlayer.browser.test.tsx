@@ -109,13 +109,16 @@ test("choices show at once, and survive a full disk", async () => {
 });
 
 test("choices that never got into the record are offered on the next visit", async () => {
-  const { screen, press, disk, tabs } = await openLesson();
+  const { screen, press, disk, tabs, router } = await openLesson();
   await press("开始练习");
   await expect.element(screen.getByRole("button", { name: "B" })).toBeVisible();
   disk.isFull = true;
   await press("B");
   await expect.element(screen.getByRole("button", { name: "重试保存进度" })).toBeVisible();
-  await screen.unmount();
+  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true }))).toBe(false);
+  // Where copies are looked after, nothing is lost.
+  await router.navigate("/learning/selection-copies");
+  await expect.element(screen.getByText("Elsewhere")).toBeVisible();
 
   const next = await openLesson(short, "/lesson/1", tabs);
   await next.screen.getByText("本机副本").click();

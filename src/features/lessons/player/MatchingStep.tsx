@@ -6,7 +6,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
 import { type StepFrame, StepLayout } from "./StepLayout";
-import { praiseIn, offeredMatches, type StudyPlace, withMatch } from "./studyPlace";
+import { offeredMatches, praiseIn, type StudyPlace, withMatch } from "./studyPlace";
 
 type MatchingStepProps = {
   study: LessonStudy;

@@ -8,7 +8,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
 import { type StepFrame, StepLayout } from "./StepLayout";
-import { praiseIn, judgeAnswer, selectionOf, type StudyPlace, withChoice, withMovedRow } from "./studyPlace";
+import { judgeAnswer, praiseIn, selectionOf, type StudyPlace, withChoice, withMovedRow } from "./studyPlace";
 
 type QuestionStepProps = {
   study: LessonStudy;

@@ -11,7 +11,7 @@ import type { SelectionCopyEntry } from "../../../state/selectionCopies/selectio
 import type { SelectionScope } from "../../../state/selectionCopies/selectionCopy";
 import { PlaceRecord } from "./placeRecord";
 import { openingState, type StudyState } from "./studyState";
-import { praiseIn, judgeAnswer, judgeMatching, selectionOf, type StudyPlace } from "./studyPlace";
+import { judgeAnswer, judgeMatching, praiseIn, selectionOf, type StudyPlace } from "./studyPlace";
 
 /** Where the lesson's main button has led. */
 export type Advance = "nowhere" | "step" | "completed" | "chapterEnd" | "reviewEnd" | { readonly retryStep: string };
