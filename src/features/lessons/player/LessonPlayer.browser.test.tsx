@@ -191,6 +191,22 @@ test("the end of a chapter leads out of the lesson, and to the next chapter the 
   expect(again.store.state.document.quizAttempts[short.id]![question!.id]).toHaveLength(1);
 });
 
+test("whoever goes elsewhere while the end of a chapter is saved isn't led back", async () => {
+  const { screen, press, disk, router } = await openLesson(parted, "/lesson/1?chapter=one");
+  await press("开始练习");
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByText("已尝试 1 次 · 最近一次正确")).toBeVisible();
+  let free = () => {};
+  disk.wait = new Promise((resolve) => (free = resolve));
+  await press("完成小节");
+  void router.navigate("/tools");
+  free();
+  await expect.element(screen.getByText("小节已保存，离开请求已变化。请确认当前要前往的页面。")).toBeVisible();
+  await press("保存进度并退出");
+  await expect.poll(() => router.state.location.pathname).toBe("/tools");
+});
+
 test("the last chapter sends the learner to an exercise of an earlier one", async () => {
   const tabs = testTabs();
   await (await tabs.openTab()).app.value.saveLessonProgress(short.id, 2, {});

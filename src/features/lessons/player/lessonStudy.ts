@@ -90,7 +90,8 @@ export class LessonStudy {
 
   /** Whether the learner can leave without losing anything. */
   get isSafe(): boolean {
-    return !this.isUnderWay || this.get().record === "saved";
+    const { record, task } = this.get();
+    return !this.isUnderWay || (record === "saved" && task !== "saving");
   }
 
   get question(): LessonQuestion | undefined {
@@ -205,7 +206,8 @@ export class LessonStudy {
       const step = firstOpenStep(lesson, standing);
       const feedback = "请完成本课尚未通过的练习。";
       const retryStep = step !== undefined && step < firstStep ? stepIdentityAt(lesson, step) : undefined;
-      if (retryStep !== undefined) return { retryStep };
+      // Nobody is asked whether to leave on the way there.
+      if (retryStep !== undefined) return (await this.finishSaving()) ? { retryStep } : "nowhere";
       if (step === undefined) this.#say(feedback);
       else await this.#moveTo(step, feedback);
       return "nowhere";
