@@ -29,7 +29,8 @@ export function DailyCheckinPanel({ inDialog = false }: { inDialog?: boolean }) 
   const selected = slots[selectedDay - 1]!;
   const success = outcome?.amount === undefined ? "" : translate("领取成功，+{0} XP 已加入本机经验。", outcome.amount);
   const refusal = outcome && !success ? translate("今天已领取或设备日期早于已有领取记录，请核对日期后再试。") : "";
-  const claimed = status.claimedToday ? translate("今日已领取 {0} XP。", status.amount) : "";
+  // A full day may have left less than the check-in's own amount.
+  const claimed = status.claimedToday ? translate("今日已领取 {0} XP。", dailyRewardClaims.at(-1)!.amount) : "";
   return (
     <Section title={translate("每日签到 · 5 XP")} right={!inDialog && <Tag>{translate("本机 {0} XP", xp)}</Tag>}>
       <CheckInWeek

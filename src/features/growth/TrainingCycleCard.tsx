@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { PaperCycleArchive } from "../../domain/growth/growthLedger";
+import { maxPaperCycles, type PaperCycleArchive } from "../../domain/growth/growthLedger";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
@@ -9,8 +9,6 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { formatLocalTime } from "../market/quoteTexts";
 import "./TrainingCycleCard.css";
 
-const maxCycles = 20;
-
 /** Closes the paper account's cycle, which stays readable here, and begins another with fresh cash. */
 export function TrainingCycleCard() {
   const translate = useInterfaceText();
@@ -18,7 +16,7 @@ export function TrainingCycleCard() {
   const { paperCycles } = growthLedger;
   const [step, setStep] = useState<"resting" | "asking" | "running">("resting");
   const [message, setMessage] = useState("");
-  const isFull = paperCycles.length >= maxCycles;
+  const isFull = paperCycles.length >= maxPaperCycles;
   const startCycle = async () => {
     setStep("running");
     const isStarted = await resetPaperTrainingCycle();
