@@ -68,6 +68,9 @@ function listenForTriggers(): AbortController {
   window.addEventListener("online", () => void syncCourseCatalog(true), { signal });
   window.addEventListener("offline", reportOffline, { signal });
   window.addEventListener("focus", () => void syncCourseCatalog(), { signal });
+  // Phones don't tell of the focus when the learner comes back from another application.
+  const syncWhenVisible = () => document.visibilityState === "visible" && void syncCourseCatalog();
+  document.addEventListener("visibilitychange", syncWhenVisible, { signal });
   window.addEventListener("storage", onStorage, { signal });
   return listening;
 }
