@@ -21,12 +21,12 @@ export function TrendLevelsLessonDemo() {
 
   return (
     <Demonstration
-      label={translate("趋势与水平合成图表练习")}
+      label={translate("趋势与水平合成图表比较")}
       title={translate("固定合成收盘序列")}
       kicker={translate("共 {0} 个样本 · 无日期", closes.length)}
       note={translate("标注由作者预先画好，价格是合成的，不是行情，也不预测以后。")}
     >
-      <Drawing label={translate("趋势与水平合成图表练习")} width={300} height={177}>
+      <Drawing label={translate("趋势与水平合成图表比较")} width={300} height={177}>
         <ValueGrid scale={scale} values={[95, 100, 105, 110, 115]} />
         {levels && zones.map((zone) => <Zone key={zone.id} scale={scale} zone={zone} />)}
         {trend && (

@@ -486,7 +486,7 @@ export const subject: Readonly<Record<string, string>> = {
   资料整理: "Researcher",
   "赚得更多也可能跌：更高的预期，早就装在股价里。":
     "A price can fall on higher profits too: even higher ones were already expected.",
-  趋势与水平合成图表练习: "A trend line and two zones",
+  趋势与水平合成图表比较: "A trend line and two zones",
   趋势参考线: "Trend line",
   趋势结构合成示意: "Structures of a trend",
   输入: "Input",
