@@ -28,3 +28,8 @@ test("an option's price counts a hundred times, an unknown symbol's once, and ev
   expect(orderTotals(orders.slice(0, 1)).turnover).toBe(30.02);
   expect(orderTotals(orders)).toEqual({ turnover: 30.02 + 250 + 7 + 1, realizedPnl: 1.5 });
 });
+
+test("gains and losses that cancel out leave nothing", () => {
+  const sales = [0.1, 0.2, -0.3].map((realizedPnl): PaperOrder => ({ ...orders[2]!, realizedPnl }));
+  expect(orderTotals(sales).realizedPnl).toBe(0);
+});

@@ -20,6 +20,9 @@ export function orderAmount({ symbol, quantity, price }: PaperOrder): number {
 export function orderTotals(orders: readonly PaperOrder[]): { turnover: number; realizedPnl: number } {
   return {
     turnover: orders.reduce((sum, order) => roundToCents(sum + roundToCents(orderAmount(order))), 0),
-    realizedPnl: orders.reduce((sum, { side, realizedPnl = 0 }) => (side === "sell" ? sum + realizedPnl : sum), 0),
+    realizedPnl: orders.reduce(
+      (sum, { side, realizedPnl = 0 }) => (side === "sell" ? roundToCents(sum + realizedPnl) : sum),
+      0,
+    ),
   };
 }
