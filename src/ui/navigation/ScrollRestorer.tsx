@@ -16,12 +16,17 @@ export function ScrollRestorer() {
   const location = useLocation();
   const move: `${NavigationType}` = useNavigationType();
   const scope = useNavigationScope();
-  const before = useRef<{ scope: string; pathname: string }>(null);
+  const shown = useRef<{ scope: string; location: Location }>(null);
 
   useLayoutEffect(() => {
     const { key, pathname } = location;
-    const staysOnPage = move === "REPLACE" && before.current?.scope === scope && before.current.pathname === pathname;
-    before.current = { scope, pathname };
+    const before = shown.current;
+    shown.current = { scope, location };
+    // A new scope alone is a reset of the records, which is told on the page where the learner asked for it.
+    const staysOnPage =
+      before?.scope === scope
+        ? move === "REPLACE" && before.location.pathname === pathname
+        : before?.location === location;
     rememberHistoryEntry(scope, key);
 
     const save = () => saveScrollPosition(scope, key, window.scrollY);

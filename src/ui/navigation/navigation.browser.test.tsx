@@ -45,6 +45,7 @@ function Course() {
       <BackLink fallback="/profile" />
       <OriginLink to="/course">This course</OriginLink>
       <OriginLink to="/lesson">Lesson</OriginLink>
+      <OriginLink to="/learning">Course list</OriginLink>
     </>
   );
 }
@@ -111,10 +112,17 @@ test("after a reload the way back still has all its steps, in the place of the p
   expect(history.length).toBe(entries);
 });
 
-test("records from before a reset lead nowhere", async () => {
-  await open("/learning");
+test("records from before a reset lead nowhere, and the page where it happens stays where it is", async () => {
+  await open("/course");
+  await press("Course list");
+  const reset = screen.getByRole("button", { name: "Reset" });
+  await reset.click();
+  const place = scrollY;
+  await aFewFrames();
+  expect([scrollY, document.activeElement]).toEqual([place, reset.element()]);
+  expect(place).toBeGreaterThan(1000);
   await press("Course");
-  await screen.getByRole("button", { name: "Reset" }).click();
+  await reset.click();
   await press("返回我的");
   expect(address()).toBe("/profile");
 });
