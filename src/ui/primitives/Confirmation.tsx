@@ -30,7 +30,7 @@ export function Confirmation({
 }: ConfirmationProps) {
   const [acknowledged, setAcknowledged] = useState(acknowledgement === undefined);
   return (
-    <div className="confirmation" role="group" aria-label={label} tabIndex={-1} ref={takeFocus}>
+    <div className="confirmation" role="group" aria-label={label} tabIndex={-1} ref={borrowFocus}>
       <div>{children}</div>
       {acknowledgement !== undefined && (
         <Checkbox checked={acknowledged} onChange={setAcknowledged} disabled={busy}>
@@ -47,7 +47,17 @@ export function Confirmation({
   );
 }
 
-/** The button that was pressed may have given its place to the question. */
-function takeFocus(question: HTMLElement | null): void {
+/** Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. */
+function borrowFocus(question: HTMLElement | null): () => void {
+  const asker = document.activeElement;
   question?.focus();
+  return () => {
+    if (!question?.contains(document.activeElement)) return;
+    const { parentNode: place, nextSibling: after } = question;
+    queueMicrotask(() => {
+      const successor = after ? after.previousSibling : place?.lastChild;
+      const next = asker !== document.body && asker?.isConnected ? asker : successor;
+      if (next instanceof HTMLButtonElement) next.focus();
+    });
+  };
 }

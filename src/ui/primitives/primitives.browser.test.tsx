@@ -129,6 +129,33 @@ test("what can't be undone waits for the tick", async () => {
   expect(confirmed).toHaveBeenCalledOnce();
 });
 
+function QuestionHost({ staysBeside }: { staysBeside: boolean }) {
+  const [isAsked, setAsked] = useState(false);
+  const close = () => setAsked(false);
+  return (
+    <div>
+      {(staysBeside || !isAsked) && <Button onClick={() => setAsked(true)}>Ask</Button>}
+      {isAsked && (
+        <Confirmation confirm="Yes" cancel="No" onConfirm={close} onCancel={close}>
+          Sure?
+        </Confirmation>
+      )}
+      <Button>Other</Button>
+    </div>
+  );
+}
+
+test.each([true, false])(
+  "an answer leads back to where it was asked for (%s: the button stayed)",
+  async (staysBeside) => {
+    const screen = await render(<QuestionHost staysBeside={staysBeside} />);
+    await screen.getByRole("button", { name: "Ask" }).click();
+    await expect.element(screen.getByRole("group")).toHaveFocus();
+    await userEvent.keyboard("{Tab}{Tab}{Enter}");
+    await expect.element(screen.getByRole("button", { name: "Ask" })).toHaveFocus();
+  },
+);
+
 test.each([
   [0, 0, 0],
   [1, 0, 1],

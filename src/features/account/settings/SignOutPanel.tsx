@@ -15,7 +15,7 @@ export function SignOutPanel() {
   const translate = useInterfaceText();
   const { journal } = useLearningSync();
   const { busy, error, run } = useAction();
-  const [isAsked, setAsked] = useState<boolean>();
+  const [isAsked, setAsked] = useState(false);
 
   const signOut = () =>
     run(async () => {
@@ -54,10 +54,7 @@ export function SignOutPanel() {
       ) : (
         <>
           {consequences}
-          {/* Whoever has just said no goes on here. */}
-          <Button autoFocus={isAsked === false} onClick={() => setAsked(true)}>
-            {choose("退出登录", "Sign out")}
-          </Button>
+          <Button onClick={() => setAsked(true)}>{choose("退出登录", "Sign out")}</Button>
         </>
       )}
       {error && <Alert>{translate(error)}</Alert>}
