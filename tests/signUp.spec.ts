@@ -28,8 +28,9 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
   const { code } = await readMail(page.request, email);
   const field = page.getByLabel("验证码");
   await field.fill(`${code === "11111111" ? 2 : 1}`.repeat(8));
-  await page.getByRole("button", { name: "验证并登录" }).click();
+  await field.press("Enter");
   await expect(page.getByRole("alert")).toContainText("验证码不正确或已过期");
+  await expect(field).toBeFocused();
   await field.fill(code);
   await page.getByRole("button", { name: "验证并登录" }).click();
   await expect(page).toHaveURL(/\/learn\b/);

@@ -1,4 +1,4 @@
-import type { FormEvent, ReactNode } from "react";
+import { type FormEvent, type ReactNode, useEffect, useRef } from "react";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
@@ -39,10 +39,18 @@ export function AuthForm({
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { busy, error, status } = action;
+  const lastUsed = useRef<Element>(null);
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    if (!busy) onSubmit();
+    if (busy) return;
+    lastUsed.current = document.activeElement;
+    onSubmit();
   };
+  // A field loses the focus when it is disabled. Whoever mistyped goes on there.
+  useEffect(() => {
+    const field = lastUsed.current;
+    if (!busy && document.activeElement === document.body && field instanceof HTMLInputElement) field.focus();
+  }, [busy]);
   return (
     <form className="auth-form" onSubmit={submit}>
       <h1 key={title} ref={takeFocus} tabIndex={-1}>
