@@ -92,6 +92,7 @@ export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) 
             onClick={() => {
               setSentAt(0);
               setCode("");
+              action.forget();
             }}
           >
             {choose("更换邮箱", "Use a different email")}

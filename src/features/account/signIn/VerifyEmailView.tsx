@@ -94,6 +94,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
           onChange={(address) => {
             registration.setEmail(address);
             setCode("");
+            action.forget();
           }}
         />
       )}

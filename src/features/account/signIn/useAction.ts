@@ -22,7 +22,7 @@ export function useAction(initialStatus = "") {
   }
 
   const refuse = (message: string) => setState({ busy: false, error: message, status: "" });
-  return { busy, error, status, run, refuse };
+  return { busy, error, status, run, refuse, forget: () => refuse("") };
 }
 
 export type FormAction = ReturnType<typeof useAction>;
