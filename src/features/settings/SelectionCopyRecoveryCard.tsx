@@ -148,7 +148,7 @@ export function SelectionCopyRecoveryCard({
           {!isStandardSelectionKey(question.removing.key, question.removing.raw) && (
             <p>
               {translate(
-                "旧格式或损坏键仅移除此版本的列表记录，原文保留至确认重置或注销；旧页面保存新版本后仍会出现。",
+                "旧格式或损坏键只移除此版本的列表记录，原文保留至确认重置或注销；旧页面保存新版本后仍会出现。",
               )}
             </p>
           )}

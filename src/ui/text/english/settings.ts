@@ -252,7 +252,7 @@ export const subject: Readonly<Record<string, string>> = {
   无法识别的时长记录: "Unreadable entry",
   无法识别的选择副本: "Unreadable copy",
   "无法读取这个备份文件。请重新选择后再试。": "This backup file couldn't be read. Choose it again and retry.",
-  "旧格式或损坏键仅移除此版本的列表记录，原文保留至确认重置或注销；旧页面保存新版本后仍会出现。":
+  "旧格式或损坏键只移除此版本的列表记录，原文保留至确认重置或注销；旧页面保存新版本后仍会出现。":
     "A copy in an old format or with a damaged key only leaves the list. Its text stays until you reset or delete the account, and a newer version from an old page shows up again.",
   "显示时区：{0}": "Time zone: {0}",
   暂无法读取或校验: "Can't be read or checked",
