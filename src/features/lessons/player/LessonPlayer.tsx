@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from "react";
+import { memo, useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from "react";
 import { useLocation, useNavigate } from "react-router";
 import type { CompleteLesson } from "../../../domain/course/lesson";
 import { normalizeQuizAttempts } from "../../../domain/course/lessonAnswers";
@@ -26,8 +26,11 @@ type LessonPlayerProps = {
   chapterId: string | null;
 };
 
-/** A lesson from the learner's place in it to its completion. Everything here lives as long as one visit. */
-export function LessonPlayer({ lesson, chapterId }: LessonPlayerProps) {
+/**
+ * A lesson from the learner's place in it to its completion. Everything here lives as long as one visit. The sync behind each
+ * answer is no reason to draw it again.
+ */
+export const LessonPlayer = memo(function LessonPlayer({ lesson, chapterId }: LessonPlayerProps) {
   const records = useAppState();
   const scope = useStudyTimeScope();
   const location = useLocation();
@@ -105,4 +108,4 @@ export function LessonPlayer({ lesson, chapterId }: LessonPlayerProps) {
       {leaving.isAsked && <ExitDialog study={study.get()} leaving={leaving} />}
     </>
   );
-}
+});
