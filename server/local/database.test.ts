@@ -1,10 +1,11 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import fs, { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { syncBuiltinESMExports } from "node:module";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { availableEngines } from "../learner/testing/databases";
 import { migrate, openEmbeddedDatabase } from "./database";
 
@@ -45,6 +46,11 @@ test("killed in the middle of writes, the embedded database comes back with all 
   const rows = await database.transaction((query) =>
     query<{ number: number }>("select number from written order by number"),
   );
+  // After a power cut, only what was brought to the disk comes back.
+  const toDisk = vi.spyOn(fs, "fsyncSync");
+  syncBuiltinESMExports();
+  await database.transaction((query) => query("insert into written values (0)"));
+  expect(toDisk).toHaveBeenCalled();
   await database.close();
   const confirmed = Number(printed.trimEnd().split("\n").at(-1));
   expect(confirmed).toBeGreaterThanOrEqual(300);

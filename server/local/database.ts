@@ -1,5 +1,7 @@
 import { PGlite } from "@electric-sql/pglite";
+import { NodeFS } from "@electric-sql/pglite/nodefs";
 import { createHash } from "node:crypto";
+import { fsyncSync } from "node:fs";
 import { readFile, readdir } from "node:fs/promises";
 import { Pool } from "pg";
 
@@ -15,7 +17,31 @@ export interface Database {
 
 /** The Postgres inside this process, with a single connection. Without a directory its records end with the process. */
 export async function openEmbeddedDatabase(directory?: string): Promise<Database> {
-  return embedded(await PGlite.create(directory));
+  if (directory === undefined) return embedded(await PGlite.create());
+  const startParams = [...PGlite.defaultStartParams, "-c", "fsync=on", "-c", "wal_sync_method=fsync"];
+  return embedded(await PGlite.create({ fs: new SyncedFiles(directory), startParams }));
+}
+
+/**
+ * Postgres asks for what it confirms to be brought to the disk, so that it outlives a power cut. The file system that it is
+ * embedded with would take no notice.
+ */
+class SyncedFiles extends NodeFS {
+  override async init(...options: Parameters<NodeFS["init"]>): ReturnType<NodeFS["init"]> {
+    const made = await super.init(...options);
+    made.emscriptenOpts.preRun!.push(({ NODEFS }) => Object.assign(NODEFS.stream_ops, { fsync: bringToDisk }));
+    return made;
+  }
+}
+
+function bringToDisk({ nfd }: { nfd: number }): number {
+  try {
+    fsyncSync(nfd);
+    return 0;
+  } catch {
+    // The number of EINVAL. Postgres knows that some systems say so to folders, and stops when it hears it of a file.
+    return 28;
+  }
 }
 
 /** An empty database takes seconds to set up. Tests do it once, and open copies of the packed result. */
