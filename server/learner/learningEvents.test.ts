@@ -95,7 +95,7 @@ onEachDatabase("learning events", (backend) => {
 
   test.each([
     ["one choice", "q1", [["B"], ["A"], ["B", "A"]]],
-    ["a set", "q2", [["C", "A"], ["A"], ["A", "A"], ["A", "B", "C"]]],
+    ["a set", "q2", [["C", "A"], ["A"], ["A", "B", "C"]]],
     [
       "an order",
       "q3",
@@ -216,6 +216,19 @@ onEachDatabase("learning events", (backend) => {
       eventOf({ kind: "study", payload: { milliseconds: 1 } }, 0, { contentVersion: "managed:9" }),
     ],
     ["an unknown question", "22023", eventOf({ kind: "attempt", payload: { questionId: "q9", answer: ["A"] } }, 0)],
+    // A hundred long texts for an answer would come back with every later reply.
+    ["an unknown choice", "22023", eventOf({ kind: "attempt", payload: { questionId: "day1-q1", answer: ["D"] } }, 0)],
+    [
+      "an unknown choice in a guest's history",
+      "22023",
+      eventOf(
+        {
+          kind: "import",
+          payload: { ...imported, attempts: { "day1-q1": [{ answer: ["D"], attemptedAt: "2026-12-01T08:00:00Z" }] } },
+        },
+        0,
+      ),
+    ],
     [
       "too long a study time",
       "22023",

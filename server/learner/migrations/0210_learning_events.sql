@@ -95,6 +95,17 @@ create function app.is_learning_event(p_event jsonb) returns boolean language sq
   )
 $f$;
 
+-- Whether the lesson's pages let a learner answer so.
+create function app.is_offered_answer(p_question jsonb, p_answer jsonb) returns boolean language sql immutable as $f$
+  select case jsonb_typeof(p_answer)
+    when 'array' then (
+      select count(*) > 0 and count(*) = count(distinct choice) and p_answer <@ (p_question -> 'choices')
+      from jsonb_array_elements(p_answer) choice
+    )
+    else false
+  end
+$f$;
+
 -- Grades as devices do: the order counts only where the task is to put choices in order.
 create function app.is_right(p_question jsonb, p_answer jsonb) returns boolean language sql immutable as $f$
   select coalesce(case p_question ->> 'kind'
@@ -104,11 +115,13 @@ create function app.is_right(p_question jsonb, p_answer jsonb) returns boolean l
   end, false)
 $f$;
 
+-- Null for an answer that the lesson doesn't offer: a hundred of any size would swell every later reply.
 create function app.graded_attempt(
   p_lesson app.lesson_versions, p_question_id text, p_answer jsonb, p_at timestamptz
 ) returns jsonb language sql immutable as $f$
   select jsonb_build_object('answer', p_answer, 'correct', app.is_right(question, p_answer), 'attemptedAt', p_at)
-  from jsonb_array_elements(p_lesson.questions) question where question ->> 'id' = p_question_id
+  from jsonb_array_elements(p_lesson.questions) question
+  where question ->> 'id' = p_question_id and app.is_offered_answer(question, p_answer)
 $f$;
 
 -- Adds what a guest answered before signing up. The same answer at the same time counts once.
@@ -183,8 +196,8 @@ begin
       -- A long history comes in several events that repeat all but the attempts.
       study_time := greatest(study_time, (payload -> 'studyMilliseconds')::bigint);
       perform app.require(not exists (
-        select from jsonb_object_keys(payload -> 'attempts') given(id)
-        where not p_lesson.questions @> jsonb_build_array(jsonb_build_object('id', id))
+        select from jsonb_each(payload -> 'attempts') given(id, imported), jsonb_array_elements(imported) attempt
+        where app.graded_attempt(p_lesson, id, attempt -> 'answer', p_now) is null
       ));
       p_head.attempts := app.with_imported_attempts(p_head.attempts, payload -> 'attempts', p_lesson);
       if p_head.completion_source = 'none' then

@@ -77,17 +77,6 @@ begin
 end $f$;
 grant execute on function public.get_learner_lesson_progress to authenticated;
 
--- Whether the lesson's pages offer such an answer.
-create function app.is_offered_answer(p_question jsonb, p_answer jsonb) returns boolean language sql immutable as $f$
-  select case jsonb_typeof(p_answer)
-    when 'array' then (
-      select count(*) between 1 and 8 and count(*) = count(distinct choice) and p_answer <@ (p_question -> 'choices')
-      from jsonb_array_elements(p_answer) choice
-    )
-    else false
-  end
-$f$;
-
 create function app.are_offered_pairs(p_matching jsonb, p_pairs jsonb) returns boolean language sql immutable as $f$
   select case jsonb_typeof(p_pairs)
     when 'object' then (
