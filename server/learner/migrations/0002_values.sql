@@ -14,6 +14,12 @@ create function app.is_text(p_value jsonb, p_min integer, p_max integer) returns
   end
 $f$;
 
+-- Without the white space around it, as browsers count it.
+create function app.trimmed(p_text text) returns text language sql immutable as $f$
+  select btrim(p_text, E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a'
+    '\u2028\u2029\u202f\u205f\u3000\ufeff')
+$f$;
+
 -- An object with all of the first members, maybe some of the second, and no others.
 create function app.has_members(p_value jsonb, p_needed text[], p_possible text[] default '{}')
 returns boolean language sql immutable as $f$

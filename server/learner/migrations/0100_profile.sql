@@ -29,12 +29,9 @@ create function app.are_display_preferences(p_value jsonb) returns boolean langu
   )
 $f$;
 
--- The name without the white space around it, as browsers count it; they refuse a row whose name is blank to them.
+-- Devices refuse a row whose name is blank to them.
 create function app.display_name(p_value jsonb) returns text language plpgsql immutable as $f$
-declare
-  blank constant text := E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a'
-    '\u2028\u2029\u202f\u205f\u3000\ufeff';
-  name text := btrim(p_value #>> '{}', blank);
+declare name text := app.trimmed(p_value #>> '{}');
 begin
   perform app.require(jsonb_typeof(p_value) = 'string' and char_length(name) between 1 and 32);
   return name;

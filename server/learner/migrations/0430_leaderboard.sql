@@ -20,12 +20,6 @@ where xp > 0
     select opt_in from app.board_preferences choice where choice.owner_id = total.owner_id and board = 'total'
   ), true);
 
--- Without the white space around it, as browsers count it.
-create function app.trimmed(p_text text) returns text language sql immutable as $f$
-  select btrim(p_text, E'\t\n\u000b\f\r \u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a'
-    '\u2028\u2029\u202f\u205f\u3000\ufeff')
-$f$;
-
 -- A name as strangers may see it. Devices refuse the whole board for a single name with a character that could deceive:
 -- control and format characters, except the two that join emoji and some scripts, and the sign of addresses.
 create function app.board_name(p_name text) returns text language plpgsql immutable as $f$
