@@ -12,6 +12,12 @@ try {
   await migrate(database, learnerMigrations, courseMigrations);
   await registerLessons(database, await readLessonRegistry());
   await fillCatalogue(database, published);
+  await database.transaction(async (query) => {
+    // Where hosted sign-in services keep their users. Another one's table is named to `app.follow_users` by hand.
+    await query("select app.follow_users(users) from to_regclass('auth.users') users where users is not null");
+    // The REST layer knows procedures by heart.
+    await query("notify pgrst, 'reload schema'");
+  });
 } finally {
   await database.close();
 }

@@ -101,12 +101,26 @@ begin
 end $f$;
 grant execute on function public.reopen_learner_data to authenticated;
 
--- For the server function that deletes an account. The row is made first if need be, so that a first call that is just
--- creating it can't slip past.
+-- The row is made first if need be, so that a first call that is just creating it can't slip past.
 create function app.delete_learner(p_user uuid) returns void language plpgsql as $f$
 begin
   insert into app.learner_spaces (owner_id) values (p_user) on conflict do nothing;
   perform from app.learner_spaces where owner_id = p_user for update;
   insert into app.deleted_learners (user_id) values (p_user) on conflict do nothing;
   delete from app.learner_spaces where owner_id = p_user;
+end $f$;
+
+create function app.delete_learner_of_user() returns trigger language plpgsql security definer set search_path = '' as $f$
+begin
+  perform app.delete_learner(old.id);
+  return null;
+end $f$;
+
+-- Ties learners to the users of a sign-in service: from then on both are deleted, or neither, whoever deletes the user.
+create function app.follow_users(p_users regclass) returns void language plpgsql as $f$
+begin
+  execute format(
+    'create or replace trigger delete_learner after delete on %s for each row execute function app.delete_learner_of_user()',
+    p_users
+  );
 end $f$;

@@ -1,9 +1,18 @@
 import { type SupabaseClient, createClient } from "@supabase/supabase-js";
-import { beforeAll, expect, test } from "vitest";
+import { inspect } from "node:util";
+import { beforeAll, expect, onTestFinished, test, vi } from "vitest";
 import { onEachDatabase } from "../../learner/testing/backend";
 import type { Mail } from "../service";
 import { type LearnerGateway, openLearnerGateway } from "./learnerGateway";
 import { Wire } from "./wire";
+
+// Dozens of passwords are hashed here, and a fifth of a second for each would be most of the time that the tests take.
+vi.mock("node:crypto", async (importOriginal) => {
+  const crypto = await importOriginal<typeof import("node:crypto")>();
+  const scrypt = (...[password, salt, length, cost, done]: Parameters<typeof crypto.scrypt>) =>
+    crypto.scrypt(password, salt, length, { ...cost, N: 16 }, done);
+  return { ...crypto, scrypt };
+});
 
 const page = "https://app.test/account";
 const password = "correct horse battery";
@@ -235,8 +244,11 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
   });
 
   test("an account is deleted with the password alone, and confirmed again after a lost answer", async () => {
-    const { client, email, id } = await signUp();
+    const { client, id } = await signUp();
     await client.rpc("cancel_learner_export", { p_request_id: crypto.randomUUID() });
+    // The token still names the address from before a change.
+    const newEmail = newAddress();
+    await backend.query("update learner_auth.users set email = $2 where id = $1", [id, newEmail]);
     const body = { password, confirmation: "DELETE", expectedUserId: id };
     const remove = (sent: object) => client.functions.invoke("delete-learner-account", { body: sent });
     for (const change of [{ password: "wrong" }, { confirmation: "delete" }, { expectedUserId: crypto.randomUUID() }])
@@ -245,8 +257,22 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
     expect((await remove(body)).error).not.toBeNull();
     expect((await remove(body)).data).toEqual({ message: "deleted", userId: id });
     expect((await client.rpc("get_learner_data_status")).error?.code).toBe("42501");
-    expect((await newClient().auth.signInWithPassword({ email, password })).error?.code).toBe("invalid_credentials");
+    const { error } = await newClient().auth.signInWithPassword({ email: newEmail, password });
+    expect(error?.code).toBe("invalid_credentials");
     expect(await backend.query("select owner_id from app.learner_spaces where owner_id = $1", [id])).toEqual([]);
+  });
+
+  test("neither a strange address nor a fault of the server shows hashes in its log", async () => {
+    const log = vi.spyOn(console, "error").mockImplementation(() => {});
+    onTestFinished(() => log.mockRestore());
+    const strange = await newClient().auth.signUp({ email: "a\u0000b@example.com", password });
+    expect(strange.error?.status).toBe(400);
+    const email = newAddress();
+    await backend.query(`alter table learner_auth.users add constraint fault check (email <> '${email}')`);
+    expect((await newClient().auth.signUp({ email, password })).error?.status).toBe(500);
+    await backend.query("alter table learner_auth.users drop constraint fault");
+    expect(log).toHaveBeenCalledOnce();
+    expect(inspect(log.mock.calls, { depth: null })).not.toMatch(/[\da-f]{32}/);
   });
 
   test("every answer names its request and opens up to the application's pages only", async () => {

@@ -1,8 +1,8 @@
 import { randomBytes, randomUUID } from "node:crypto";
+import { deleteAccount } from "../../learner/deleteAccount";
 import type { Database } from "../database";
 import type { SendMail } from "../service";
 import { type AccessClaims, readAccessToken } from "./accessToken";
-import { deleteLearnerAccount } from "./accountDeletion";
 import { Refusal, restRefusal } from "./refusal";
 import { openRestLayer, followSettableClock } from "./rest";
 import { SignIn } from "./signIn/signIn";
@@ -44,29 +44,38 @@ export async function openLearnerGateway(options: LearnerGatewayOptions): Promis
   if (clock) await followSettableClock(database);
   const now = clock ?? Date.now;
   const key = await signingKey(database);
+  /** Lets server functions delete users. They run in this process, so it can be new each time. */
+  const secretKey = randomBytes(32).toString("base64url");
   const signIn = new SignIn({ ...options, key, clock: now });
   const rest = await openRestLayer(database, clock);
 
   function learnerOf(request: Request): AccessClaims | undefined {
     const token = /^Bearer (.+)$/i.exec(request.headers.get("authorization") ?? "")?.[1];
-    return token === undefined || token === publishableKey ? undefined : readAccessToken(token, key, now());
+    const isLearner = token !== undefined && token !== publishableKey && token !== secretKey;
+    return isLearner ? readAccessToken(token, key, now()) : undefined;
   }
 
   async function handle(request: Request): Promise<Response> {
     const url = new URL(request.url);
-    const { method } = request;
+    const { method, headers } = request;
     const fromMail = method === "GET" && url.pathname === "/auth/v1/verify";
-    if (!fromMail && request.headers.get("apikey") !== publishableKey)
+    const isOperator = headers.get("apikey") === secretKey;
+    if (!fromMail && !isOperator && headers.get("apikey") !== publishableKey)
       throw restRefusal(401, "no_api_key", "The request doesn't name the project by its key.");
     const claims = learnerOf(request);
     const text = await readBody(request);
     if (url.pathname.startsWith("/rest/v1/")) return rest(request, text, claims);
 
-    const network = request.headers.get("x-forwarded-for") ?? "";
+    const network = headers.get("x-forwarded-for") ?? "";
     const call = { url, method, claims, network, body: parsedOrNothing(text) };
+    const [, userId] = /^\/auth\/v1\/admin\/users\/([\da-f-]{36})$/.exec(url.pathname) ?? [];
+    if (userId && method === "DELETE" && isOperator) return signIn.deleteUser(userId);
     if (url.pathname.startsWith("/auth/v1/")) return signIn.answer(call);
-    if (method === "POST" && url.pathname === "/functions/v1/delete-learner-account")
-      return deleteLearnerAccount(database, signIn, call);
+    if (method === "POST" && url.pathname === "/functions/v1/delete-learner-account") {
+      const project = { address: url.origin, publishableKey, secretKey };
+      const sent = new Request(url, { method, headers, body: text });
+      return deleteAccount(sent, project, (...asked) => answer(new Request(...asked)));
+    }
     throw restRefusal(404, "PGRST125", "There is nothing at this address.");
   }
 
@@ -76,7 +85,8 @@ export async function openLearnerGateway(options: LearnerGatewayOptions): Promis
     try {
       response = request.method === "OPTIONS" ? new Response(null, { status: 204 }) : await handle(request);
     } catch (error) {
-      if (!(error instanceof Refusal)) console.error(`Request ${id} failed:`, error);
+      // Without the other members of a database error: they quote rows and values, such as hashes of passwords.
+      if (!(error instanceof Refusal)) console.error(`Request ${id} failed:`, (error as Error).stack);
       response = (error instanceof Refusal ? error : restRefusal(500, "XX000", "The server failed.")).toResponse();
     }
     response.headers.set("x-tarnel-request-id", id);

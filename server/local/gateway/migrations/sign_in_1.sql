@@ -18,6 +18,8 @@ create table learner_auth.users (
   agreed_email text
 );
 
+select app.follow_users('learner_auth.users');
+
 create table learner_auth.sessions (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references learner_auth.users on delete cascade,

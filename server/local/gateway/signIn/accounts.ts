@@ -58,11 +58,13 @@ export function newcomer(address: string, now: number): User {
 
 export async function currentUser(query: Query, claims: AccessClaims | undefined): Promise<User> {
   if (!claims) throw signInRefusal(401, "no_authorization", "Nobody is signed in.");
-  const [user] = await query<User>(
-    "select users.* from learner_auth.users join learner_auth.sessions on user_id = users.id where sessions.id = $1",
-    [claims.session_id],
+  const [user] = await query<User & { has_session: boolean }>(
+    `select *, exists (select from learner_auth.sessions where id = $2 and user_id = users.id) as has_session
+      from learner_auth.users where id = $1`,
+    [claims.sub, claims.session_id],
   );
-  if (!user) throw signInRefusal(403, "session_not_found", "The session has ended.");
+  if (!user) throw signInRefusal(403, "user_not_found", "The account has been deleted.");
+  if (!user.has_session) throw signInRefusal(403, "session_not_found", "The session has ended.");
   return user;
 }
 

@@ -1,4 +1,4 @@
-import { type Schema, nullable, oneOf, optional, record, text } from "../../../../src/domain/base/schema";
+import { type Schema, matching, nullable, oneOf, optional, record, text } from "../../../../src/domain/base/schema";
 import type { Database, Query } from "../../database";
 import type { Mail, SendMail } from "../../service";
 import type { AccessClaims } from "../accessToken";
@@ -39,13 +39,15 @@ export interface SignInRequest {
   network: string;
 }
 
+/** Postgres can't keep every character that JSON can write. */
 const email: Schema<string> = (value) => {
   const address = typeof value === "string" ? value.trim().toLowerCase() : "";
-  return address.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address) ? address : undefined;
+  const isAddress = /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address) && !/\p{Cc}/u.test(address);
+  return isAddress && address.length <= 254 ? address : undefined;
 };
 /** What the page will prove later, if it asks for that. */
 const challenge = {
-  code_challenge: optional(nullable(text(0, 200))),
+  code_challenge: optional(nullable(matching(/^[\w.~-]{0,200}$/))),
   code_challenge_method: optional(nullable(oneOf("s256", "plain"))),
 };
 
@@ -60,23 +62,15 @@ export class SignIn {
     const operate = Object.hasOwn(this.operations, operation) ? this.operations[operation] : undefined;
     if (!operate) throw signInRefusal(404, "validation_failed", "There is no such operation.");
     const reply = await operate(request);
+    // Returned rather than thrown where the count of tries must stay.
+    if (reply instanceof Error) throw reply;
     return reply instanceof Response ? reply : Response.json(reply);
   }
 
-  /** Checks a learner's password as a sign-in does, and counts failures like it. */
-  async checkPassword(address: string, password: string, network: string): Promise<User> {
-    const now = this.options.clock();
-    const [user] = await this.transaction(async (query) => {
-      await countTry(query, address, network, now);
-      return query<User & { password_hash: string | null }>("select * from learner_auth.users where email = $1", [
-        address,
-      ]);
-    });
-    // Outside the transaction: the embedded database has one connection, and this takes long.
-    if (!(await passwordMatches(password, user?.password_hash)))
-      throw signInRefusal(400, "invalid_credentials", "The address or the password is wrong.");
-    await this.transaction((query) => forgiveTry(query, address, network));
-    return user!;
+  /** For operators. Sessions and learning records go with the user. */
+  async deleteUser(id: string): Promise<Response> {
+    await this.transaction((query) => query("delete from learner_auth.users where id = $1", [id]));
+    return Response.json({});
   }
 
   private readonly operations: Record<string, (request: SignInRequest) => Promise<object>> = {
@@ -115,14 +109,12 @@ export class SignIn {
       const sent = parsed(record({ type: oneOf("email", "signup", "recovery"), email, token: text() }), body);
       const purpose = sent.type === "recovery" ? "recovery" : "signup";
       const { clock, key } = this.options;
-      const outcome = await this.transaction(async (query) => {
+      return this.transaction(async (query) => {
         const userId = await redeemCode(query, sent.email, purpose, sent.token, clock());
         if (typeof userId !== "string") return userId;
         await confirmAddress(query, userId, purpose, clock());
         return openSession(query, userId, key, clock());
       });
-      if (outcome instanceof Error) throw outcome;
-      return outcome;
     },
 
     "GET /verify": async ({ url }) => {
@@ -149,9 +141,21 @@ export class SignIn {
 
     "POST /token password": async ({ body, network }) => {
       const sent = parsed(record({ email, password: text() }), body);
-      const user = await this.checkPassword(sent.email, sent.password, network);
-      if (!user.confirmed_at) throw signInRefusal(400, "email_not_confirmed", "The address is not confirmed yet.");
-      return this.transaction((query) => openSession(query, user.id, this.options.key, this.options.clock()));
+      const { clock, key } = this.options;
+      const [user] = await this.transaction(async (query) => {
+        await countTry(query, sent.email, network, clock());
+        return query<User & { password_hash: string | null }>("select * from learner_auth.users where email = $1", [
+          sent.email,
+        ]);
+      });
+      // Outside the transaction: the embedded database has one connection, and this takes long.
+      if (!(await passwordMatches(sent.password, user?.password_hash)))
+        throw signInRefusal(400, "invalid_credentials", "The address or the password is wrong.");
+      return this.transaction(async (query) => {
+        await forgiveTry(query, sent.email, network);
+        if (!user!.confirmed_at) return signInRefusal(400, "email_not_confirmed", "The address is not confirmed yet.");
+        return openSession(query, user!.id, key, clock());
+      });
     },
 
     "POST /token refresh_token": async ({ body }) => {
