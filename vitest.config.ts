@@ -18,6 +18,8 @@ export default defineConfig(({ mode }) => {
           extends: true,
           test: {
             name: "node",
+            // In one process, the embedded Postgres is compiled once for all files.
+            pool: "threads",
             include: [`{src,server,scripts}/**/*.${kind}.ts`],
             exclude: [`src/**/*.browser.${kind}.ts`],
           },

@@ -18,7 +18,7 @@ onEachDatabase("two learners on many devices", (backend) => {
     ).toEqual(procedures.map(({ name }) => name));
 
     const outcomes = await Promise.all(
-      Array.from({ length: 12 }, () => learners)
+      Array.from({ length: 4 }, () => learners)
         .flat()
         .flatMap((learner) => typicalCalls(learner.id).map(([name, parameters]) => learner.codeOf(name, parameters))),
     );

@@ -21,11 +21,12 @@ const largestFiles: Record<string, number> = { "stock-quotes.json": 12_000_000, 
 
 /** Makes every file, which the application's own checks may stop, and gives the session that shares are quoted at. */
 function sessionOfPrices(time: string): DayKey {
-  for (const name of Object.keys(marketFiles))
-    expect(make(name, time).length, name).toBeLessThan(largestFiles[name] ?? 1_000_000);
+  const files = Object.fromEntries(Object.keys(marketFiles).map((name) => [name, make(name, time)]));
+  for (const [name, text] of Object.entries(files))
+    expect(text.length, name).toBeLessThan(largestFiles[name] ?? 1_000_000);
   const now = Date.parse(time);
-  const stocks = stocksAt(time);
-  const crypto = parseCryptoQuotes(JSON.parse(make("crypto-quotes.json", time)), now, settings.cryptoSource);
+  const stocks = JSON.parse(files["stock-quotes.json"]!) as StockDirectory;
+  const crypto = parseCryptoQuotes(JSON.parse(files["crypto-quotes.json"]!), now, settings.cryptoSource);
   expect(buildReferenceQuotes(stocks, crypto, now).size).toBe(shares.length + 2);
   return stocks.asOf;
 }
