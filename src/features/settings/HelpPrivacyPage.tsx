@@ -70,7 +70,9 @@ export function HelpPrivacyPage() {
             ))}
             {way && (
               <p>
-                <OriginLink to={way.to}>{translate(way.text)}</OriginLink>
+                <OriginLink id={`help${way.to.replaceAll("/", "-")}`} to={way.to}>
+                  {translate(way.text)}
+                </OriginLink>
               </p>
             )}
           </Card>

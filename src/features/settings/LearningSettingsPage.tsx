@@ -174,11 +174,11 @@ function LocalDataSection() {
         )}
       </p>
       <SettingsGroup>
-        <SettingsRow icon="shield" to="/profile">
+        <SettingsRow icon="shield" to="/profile" id="settings-backup">
           {translate("导出、恢复与重置本机数据")}
         </SettingsRow>
         {enabled && (
-          <SettingsRow icon="profile" to="/account#learning-sync">
+          <SettingsRow icon="profile" to="/account#learning-sync" id="settings-sync">
             {translate("查看账号同步")}
           </SettingsRow>
         )}

@@ -69,10 +69,10 @@ export function LocalDataPage() {
         )}
       </p>
       <SettingsGroup>
-        <SettingsRow icon="calendar" to="/learning/pending-time">
+        <SettingsRow icon="calendar" to="/learning/pending-time" id="pending-time">
           {translate("管理待处理学习时长")}
         </SettingsRow>
-        <SettingsRow icon="shield" to="/learning/time-archive">
+        <SettingsRow icon="shield" to="/learning/time-archive" id="time-archive">
           {translate("检查学习时长归档")}
         </SettingsRow>
       </SettingsGroup>

@@ -119,7 +119,9 @@ function SyncLine({ sync: { enabled, ready, working, journal } }: { sync: Learni
     <p className="secondary">
       {translate("学习同步：{0}；待同步 {1} 条，需要核对 {2} 项。", translate(state), pending ?? "—", conflicts ?? "—")}
       <br />
-      <OriginLink to="/account#learning-sync">{translate("查看同步并处理待同步记录")}</OriginLink>
+      <OriginLink id="diagnostics-sync" to="/account#learning-sync">
+        {translate("查看同步并处理待同步记录")}
+      </OriginLink>
     </p>
   );
 }
