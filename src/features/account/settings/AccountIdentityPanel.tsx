@@ -17,7 +17,7 @@ export function AccountIdentityPanel() {
   const translate = useInterfaceText();
   const { name, email } = useShownLearner();
   const { session } = useLearnerSession();
-  const { busy, error, status, run } = useAction();
+  const { busy, error, status, run, forget } = useAction();
   const [isChanging, setChanging] = useState<boolean>();
   const [address, setAddress] = useState("");
   const wanted = address.trim();
@@ -26,6 +26,7 @@ export function AccountIdentityPanel() {
   function close() {
     setAddress("");
     setChanging(false);
+    forget();
   }
 
   const requestChange = () =>

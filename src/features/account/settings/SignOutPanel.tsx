@@ -14,7 +14,7 @@ export function SignOutPanel() {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { journal } = useLearningSync();
-  const { busy, error, run } = useAction();
+  const { busy, error, run, forget } = useAction();
   const [isAsked, setAsked] = useState(false);
 
   const signOut = () =>
@@ -47,7 +47,10 @@ export function SignOutPanel() {
           cancel={choose("取消", "Cancel")}
           busy={busy}
           onConfirm={() => void signOut()}
-          onCancel={() => setAsked(false)}
+          onCancel={() => {
+            setAsked(false);
+            forget();
+          }}
         >
           {consequences}
         </Confirmation>
