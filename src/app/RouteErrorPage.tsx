@@ -7,9 +7,11 @@ import { useInterfaceText } from "../ui/text/interfaceText";
 export function RouteErrorPage() {
   const translate = useInterfaceText();
   return (
-    <Page width="entry">
-      <PageHeading title="页面暂时无法载入" subtitle="请检查网络后重试。重新加载页面不会清除已保存的本机记录。" />
-      <Button onClick={() => location.reload()}>{translate("重新加载页面")}</Button>
-    </Page>
+    <main>
+      <Page width="entry">
+        <PageHeading title="页面暂时无法载入" subtitle="请检查网络后重试。重新加载页面不会清除已保存的本机记录。" />
+        <Button onClick={() => location.reload()}>{translate("重新加载页面")}</Button>
+      </Page>
+    </main>
   );
 }
