@@ -1,7 +1,7 @@
 import { execFileSync, spawn } from "node:child_process";
 import { once } from "node:events";
 import { existsSync } from "node:fs";
-import { chown, mkdtemp, rm } from "node:fs/promises";
+import { chown, mkdtemp, rm, stat } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
@@ -14,9 +14,10 @@ export const postgresIsInstalled = existsSync(programs);
 /** Starts a Postgres of its own, reachable on this machine alone, and gives its address. Stopping it removes its files. */
 export async function startPostgres(): Promise<{ address: string; stop(): Promise<void> }> {
   const directory = await mkdtemp(join(tmpdir(), "strivana-postgres-"));
-  // Postgres refuses to run as root. Its package brings a user for it.
-  const user = process.getuid?.() === 0 ? { uid: idOf("-u"), gid: idOf("-g") } : undefined;
-  if (user) await chown(directory, user.uid, user.gid);
+  // Postgres refuses to run as root. Its package brings a user for it, with a home.
+  const { uid, gid } = await stat("/var/lib/postgresql");
+  const user = process.getuid?.() === 0 && { uid, gid };
+  if (user) await chown(directory, uid, gid);
   const set = ["--no-sync", "--auth=trust", "--username=postgres", "--encoding=UTF8", "--locale=C"];
   execFileSync(`${programs}/initdb`, [...set, directory], { ...user, stdio: "ignore" });
 
@@ -62,8 +63,4 @@ async function answers(address: string): Promise<boolean> {
   } catch {
     return false;
   }
-}
-
-function idOf(option: "-u" | "-g"): number {
-  return Number(execFileSync("id", [option, "postgres"], { encoding: "utf8" }));
 }
