@@ -2,9 +2,12 @@ import { courseMigrations, fillCatalogue, findEditions } from "../course/catalog
 import { readLessonRegistry, registerLessons } from "../learner/lessonRegistry";
 import { learnerMigrations, migrate, openPostgres } from "./database";
 
-/** Brings a hosted Postgres up to date, for operators who run the backends on one. */
-const address = process.env.STRIVANA_DATABASE;
-if (!address) throw new Error("STRIVANA_DATABASE holds no address.");
+/**
+ * Brings a hosted Postgres up to date, for operators who run the backends on one. The variable is not the local server's, which
+ * would write unpublished lessons there.
+ */
+const address = process.env.STRIVANA_HOSTED_DATABASE;
+if (!address) throw new Error("STRIVANA_HOSTED_DATABASE holds no address.");
 const { published, unpublished } = await findEditions();
 if (unpublished.length > 0) throw new Error("Courses have changed. Run `npm run publish` first.");
 const database = openPostgres(address, 1);
