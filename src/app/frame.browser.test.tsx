@@ -39,9 +39,10 @@ async function open(path: string, value: LearnerSession) {
   screen = await render(application(value));
 }
 
+/** What is shown until then begins with 正在. */
 const pageIsThere = () =>
   vi.waitFor(() => {
-    expect(document.querySelector("main")?.textContent).toMatch(/./);
+    expect(document.querySelector("main")?.textContent).toMatch(/^(?!正在)./);
     expect(document.querySelector(".page-placeholder")).toBeNull();
   });
 
