@@ -67,6 +67,13 @@ test("without its history a coin still has its price", async () => {
   expect(rows[0]).toMatchObject({ price: 48_000, history: [{ value: 48_000 }] });
 });
 
+test("without a provider nobody is asked", async () => {
+  const { settings: used } = await import("../../platform/settings/builtSettings");
+  Object.assign(used, { cryptoMetadataAddress: "" });
+  await expect(source.fetchCryptoReferenceQuotes()).rejects.toThrow("加密资产参考价暂不可用，请稍后重试。");
+  expect(requests).toEqual([]);
+});
+
 test("prices stop when the provider changes their terms, until they are as before", async () => {
   published.metadata = { ...metadata, license: "CC BY-NC 4.0" };
   await expect(source.fetchCryptoReferenceQuotes()).rejects.toThrow("数据许可或格式已变化，暂停加密资产参考价。");

@@ -16,6 +16,8 @@ export function withinDeadline(signal?: AbortSignal): AbortSignal {
 
 /** Prices are the same for everybody, so the request doesn't tell who asks. */
 export async function fetchPublished(address: string, signal: AbortSignal, unavailable: string): Promise<Response> {
+  // A source that isn't set has an empty address, which would ask for the open page.
+  if (!address) throw new Error(unavailable);
   const response = await fetch(address, {
     signal,
     credentials: "omit",
