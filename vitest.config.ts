@@ -11,6 +11,7 @@ export default defineConfig(({ mode }) => {
     test: {
       // Databases start and random cases run on all cores at once, so a slow machine gets its time.
       testTimeout: 30_000,
+      expect: { poll: { timeout: 15_000 } },
       fileParallelism: kind === "test",
       reporters: kind === "test" ? ["default"] : ["dot", "./tests/comparisonTable.ts"],
       projects: [
@@ -27,6 +28,9 @@ export default defineConfig(({ mode }) => {
         {
           extends: true,
           plugins: [react(), evaluatedData()],
+          // A request without a file is answered with the start page, whose modules no test names. Found that late, they
+          // would reload the tests that are running.
+          optimizeDeps: { include: ["react-dom/client"] },
           test: {
             name: "browser",
             include: [`src/**/*.browser.${kind}.{ts,tsx}`],

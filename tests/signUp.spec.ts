@@ -41,7 +41,7 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
   const kept = origins.flatMap(({ localStorage }) => localStorage);
   const session = kept.find(({ name }) => name.startsWith("tarnel-learner-auth-v1:") && name.endsWith("test"))!;
   const { access_token, refresh_token } = JSON.parse(session.value);
-  const tab = await page.evaluate(() => JSON.stringify([{ ...sessionStorage }, history.state]));
+  const tab = await page.evaluate(() => JSON.stringify([Object.entries(sessionStorage), history.state]));
   const elsewhere = JSON.stringify([said, addresses, tab, origins]).replaceAll(JSON.stringify(session.value), "");
   for (const secret of [password, code, access_token, refresh_token]) expect(elsewhere).not.toContain(secret);
 });

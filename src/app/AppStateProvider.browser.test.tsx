@@ -60,7 +60,7 @@ test("outside its provider there is no record", async () => {
 test("waiting study time is counted, and what can't be is reported until it is gone", async () => {
   const { screen, app, scope } = await openPage();
   writePendingStudyTime(scope(), newUuid(), lesson!.id, 15_000);
-  await vi.waitFor(() => expect(listPendingStudyTime(scope()).entries).toEqual([]));
+  await expect.poll(() => listPendingStudyTime(scope()).entries).toEqual([]);
   expect(app.studyTimeMillisecondsByLesson).toEqual({ [lesson!.id]: 15_000 });
 
   const key = `tarnel-study-time-v1::${encodeURIComponent(scope().account)}:pending:${scope().epoch}:${scope().source}:1`;

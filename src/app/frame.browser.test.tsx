@@ -41,10 +41,7 @@ async function open(path: string, value: LearnerSession) {
 
 /** What is shown until then begins with 正在. */
 const pageIsThere = () =>
-  vi.waitFor(() => {
-    expect(document.querySelector("main")?.textContent).toMatch(/^(?!正在)./);
-    expect(document.querySelector(".page-placeholder")).toBeNull();
-  });
+  expect.poll(() => document.querySelector("main:not(:has(.page-placeholder))")?.textContent).toMatch(/^(?!正在)./);
 
 afterEach(() => {
   router.dispose();
@@ -115,7 +112,7 @@ test.each<Press>([
   await pageIsThere();
   phone.pressBack(false);
   await new Promise((done) => setTimeout(done, 50));
-  await vi.waitFor(() => expect(close.mock.calls.length > 0 ? closes : address()).toBe(leadsTo));
+  await expect.poll(() => (close.mock.calls.length > 0 ? closes : address())).toBe(leadsTo);
   window.removeEventListener(answer, refuse);
   replacePhone(undefined);
 });

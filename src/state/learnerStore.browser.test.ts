@@ -56,7 +56,7 @@ test("pages follow other tabs, and late news don't take them back", async () => 
   ];
   const end = followOtherTabs(other.store);
   await one.app.value.setDisplayName("小林");
-  await vi.waitFor(() => expect(other.app.value.displayName).toBe("小林"));
+  await expect.poll(() => other.app.value.displayName).toBe("小林");
   end();
 
   const old = await one.store.surroundings.storage.read();

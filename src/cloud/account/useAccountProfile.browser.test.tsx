@@ -49,18 +49,18 @@ beforeEach(() => {
 test("the profile follows the learner, and a failed reading can be repeated", async () => {
   const { result, rerender, act } = await renderHook(() => useAccountProfile(), { wrapper: Session });
   const answer = async (rows: unknown) => {
-    await vi.waitFor(() => expect(answers).not.toEqual([]));
+    await expect.poll(() => answers).not.toEqual([]);
     await act(() => answers.shift()!(rows));
   };
   await answer(profileOf(ada, "Ada"));
-  await vi.waitFor(() => expect(result.current.snapshot?.profile.displayName).toBe("Ada"));
+  await expect.poll(() => result.current.snapshot?.profile.displayName).toBe("Ada");
 
   learner = bob;
   await rerender();
   expect(result.current).toMatchObject({ owner: bob, snapshot: undefined, loading: true });
   await answer(profileOf(ada, "Ada"));
-  await vi.waitFor(() => expect(result.current.error).toContain("云端资料归属或版本无效"));
+  await expect.poll(() => result.current.error).toContain("云端资料归属或版本无效");
   await act(() => result.current.retry());
   await answer([]);
-  await vi.waitFor(() => expect(result.current).toMatchObject({ snapshot: undefined, error: "", loading: false }));
+  await expect.poll(() => result.current).toMatchObject({ snapshot: undefined, error: "", loading: false });
 });

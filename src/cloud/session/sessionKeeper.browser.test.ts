@@ -56,7 +56,7 @@ test("a phone's mail link opens learning, also when it has started the app", asy
   await new SignInClient("session").signUp("ada@example.com", "correct horse battery", "app");
   start();
   phone.openLink(link);
-  await vi.waitFor(() => expect(keeper.state.get()).toMatchObject({ session: { user: { id: ada } }, ready: true }));
+  await expect.poll(() => keeper.state.get()).toMatchObject({ session: { user: { id: ada } }, ready: true });
   expect([asked, opened.mock.calls[0]]).toEqual([["signup", "pkce"], ["/learn"]]);
 });
 
@@ -71,7 +71,7 @@ test("whoever signs in while a link is being exchanged stays signed in, and the 
   finish(sessionOf(ada));
   expect(await exchange).toBeUndefined();
   expect(client.storedSession()?.user.id).toBe(bob);
-  await vi.waitFor(() => expect(asked.at(-1)).toBe("logout"));
+  await expect.poll(() => asked.at(-1)).toBe("logout");
 });
 
 test("whoever signs in elsewhere while a mail link leads to learning is the one who is here", async () => {
@@ -85,18 +85,18 @@ test("whoever signs in elsewhere while a mail link leads to learning is the one 
     window.dispatchEvent(new StorageEvent("storage", { key: "session" }));
   });
   stop = keeper.start(opened);
-  await vi.waitFor(() => expect(keeper.state.get().ready).toBe(true));
+  await expect.poll(() => keeper.state.get().ready).toBe(true);
   expect(keeper.state.get().session?.user.id).toBe(bob);
 });
 
 test("after a learner has signed out, nobody goes on before the questionnaire is open", async () => {
   answers.password = () => sessionOf(ada);
   start();
-  await vi.waitFor(() => expect(keeper.state.get().ready).toBe(true));
+  await expect.poll(() => keeper.state.get().ready).toBe(true);
   await client.signIn("ada@example.com", "correct horse battery");
   opened.mockRejectedValueOnce(new Error("…"));
   await client.signOut();
-  await vi.waitFor(() => expect(keeper.state.get().error).toBe("尚未打开问卷，请重试。账号学习记录已保留。"));
+  await expect.poll(() => keeper.state.get().error).toBe("尚未打开问卷，请重试。账号学习记录已保留。");
   expect(keeper.state.get()).toMatchObject({ session: null, ready: false });
   await keeper.retry();
   expect([keeper.state.get().ready, opened.mock.lastCall]).toEqual([true, ["/onboarding"]]);
@@ -107,10 +107,10 @@ test("without a network the device's own word counts, until the service knows be
   localStorage.setItem("session", JSON.stringify(session));
   answers.refresh_token = () => Promise.reject(new TypeError("Failed to fetch"));
   start();
-  await vi.waitFor(() => expect(keeper.state.get()).toMatchObject({ session, ready: true }));
+  await expect.poll(() => keeper.state.get()).toMatchObject({ session, ready: true });
   answers.refresh_token = () => Response.json({ error_code: "refresh_token_not_found" }, { status: 400 });
   expect(await client.currentSession()).toBeNull();
-  await vi.waitFor(() => expect(opened.mock.lastCall).toEqual(["/onboarding"]));
+  await expect.poll(() => opened.mock.lastCall).toEqual(["/onboarding"]);
 });
 
 test("a service that can't be reached ends neither the session nor a sign-out", async () => {

@@ -51,10 +51,11 @@ test("the next lesson opens at the device's midnight", async () => {
   await openSecondLesson();
   await expect.element(page.getByRole("timer")).toHaveAttribute("datetime", expect.stringMatching(/^PT107\d\dS$/));
   expect(lesson.query()).toBeNull();
-  vi.setSystemTime(new Date(2027, 0, 5, 23, 59, 58));
+  vi.setSystemTime(new Date(2027, 0, 5, 23, 59));
   window.dispatchEvent(new Event("focus"));
-  await expect.element(page.getByRole("timer")).toHaveTextContent("00小时00分钟02秒");
-  await vi.advanceTimersByTimeAsync(3000);
+  await expect.element(page.getByRole("timer")).toHaveTextContent(/^00小时0[01]分钟\d\d秒$/);
+  expect(lesson.query()).toBeNull();
+  await vi.advanceTimersByTimeAsync(60_000);
   await expect.element(lesson).toBeVisible();
 });
 

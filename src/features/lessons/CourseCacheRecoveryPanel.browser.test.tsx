@@ -49,9 +49,9 @@ test("a learner keeps the text of damaged courses, fetches them anew, and remove
 
   await page.getByText("课程缓存原文备份（1）").click();
   await button("导出这份缓存备份").click();
-  await vi.waitFor(async () =>
-    expect(await savedFile(1)).toMatchObject({ raw: damaged, backup: { id: expect.stringMatching(/^[0-9a-f]{64}$/) } }),
-  );
+  await expect
+    .poll(() => savedFile(1))
+    .toMatchObject({ raw: damaged, backup: { id: expect.stringMatching(/^[0-9a-f]{64}$/) } });
   vi.spyOn(window, "confirm").mockReturnValue(true);
   await button("移除此缓存备份").click();
   await expect.element(page.getByText("这份课程缓存备份已移除。")).toHaveFocus();

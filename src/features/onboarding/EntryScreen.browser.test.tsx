@@ -89,6 +89,6 @@ test("a reset in the middle of the last step leaves the plan open, and paying st
   await expect.element(page.getByRole("alert")).toHaveTextContent("账号已重置或问卷已变化，请重新核对后继续。");
   expect((await readJourney()).stage).toBe("ready");
   await finish.click();
-  await vi.waitFor(async () => expect(await readJourney()).toMatchObject({ stage: "done", completionMode: "basic" }));
+  await expect.poll(() => readJourney()).toMatchObject({ stage: "done", completionMode: "basic" });
   expect(allGrants(app.value.paperAccount!).filter(({ type }) => type === "questionnaire")).toHaveLength(1);
 });

@@ -35,7 +35,7 @@ const titleIn = (store: EntryStore) => store.get().content.document.questions.st
 async function openTab(workspace: Workspace = guestWorkspace, stamp: LocalWriteStamp = { epoch: null }) {
   const store = new EntryStore(workspace, () => stamp);
   void store.load();
-  await vi.waitFor(() => expect(store.get().ready).toBe(true));
+  await expect.poll(() => store.get().ready).toBe(true);
   return store;
 }
 
@@ -44,7 +44,7 @@ test("the first question doesn't wait for its published wording, and an answer k
   const builtIn = titleIn(answered);
   await answered.update(answer(1));
   publish("Have you learned about options?");
-  await vi.waitFor(() => expect(titleIn(waiting)).toBe("Have you learned about options?"));
+  await expect.poll(() => titleIn(waiting)).toBe("Have you learned about options?");
   expect(titleIn(answered)).toBe(builtIn);
   await waiting.load();
   expect(waiting.get()).toMatchObject({ entry: { answers: { start: 1 }, question: 1, version: 2 } });
@@ -71,7 +71,7 @@ test("a learner's answers are checked against what other pages stored", async ()
   expect(await first.update((journey) => ({ ...journey, question: 0 }))).toBe(true);
   expect(await second.update(answer(0))).toBe(false);
   void second.load();
-  await vi.waitFor(() => expect(second.get().entry).toMatchObject({ answers: { start: 1 }, question: 0 }));
+  await expect.poll(() => second.get().entry).toMatchObject({ answers: { start: 1 }, question: 0 });
 });
 
 test("what can't be read or stored is said, and the page keeps what it shows", async () => {
@@ -81,7 +81,7 @@ test("what can't be read or stored is said, and the page keeps what it shows", a
   replacePhone(phone);
   localStorage.clear();
   void store.load();
-  await vi.waitFor(() => expect(store.get()).toMatchObject({ ready: true, error: "本机引导记录暂无法读取。" }));
+  await expect.poll(() => store.get()).toMatchObject({ ready: true, error: "本机引导记录暂无法读取。" });
   expect(await store.update(answer(1))).toBe(false);
   expect(store.get().entry.answers).toEqual({});
   replacePhone(undefined);

@@ -121,7 +121,7 @@ test("the newest document says whose copies count, in every page", async () => {
   expect(other.writeSelectionCopy(next, "v1", "", payload(2)).temporary).toBe(true);
   free();
   expect(revokeSelectionCopies(project, account)).toBe(true);
-  await vi.waitFor(() => expect(other.hasWindowOnlySelectionCopies()).toBe(false));
+  await expect.poll(() => other.hasWindowOnlySelectionCopies()).toBe(false);
   expect(() => other.writeSelectionCopy(next, "v1", "", payload(1))).toThrow(refusal);
   expect(recordSelectionEpoch(project, account, "later", 9)).toBe(false);
 });

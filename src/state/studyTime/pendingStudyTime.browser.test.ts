@@ -125,7 +125,7 @@ test("a new epoch ends what waits for others, and the end of an account is final
   expect(keysFrom(`${prefix}discard:`)).toHaveLength(1);
   expect(totals(next)).toEqual([3]);
   expect(writePendingStudyTime(scope, newUuid(), "calls", 4)).toBe(false);
-  await vi.waitFor(() => expect(other.hasWindowOnlyStudyTime()).toBe(false));
+  await expect.poll(() => other.hasWindowOnlyStudyTime()).toBe(false);
   expect(other.writePendingStudyTime(scope, newUuid(), "calls", 4)).toBe(false);
 
   expect(setPendingStudyTimeEpoch(scope.project, scope.account)).toBe(true);

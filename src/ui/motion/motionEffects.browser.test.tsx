@@ -90,7 +90,7 @@ test.each([
   point("pointerdown", button);
   settle();
   end();
-  await vi.waitFor(() => expect(traces(button)).toEqual(noTraces));
+  await expect.poll(() => traces(button)).toEqual(noTraces);
   point("pointerup", window);
   expect(traces(button)).toEqual(noTraces);
 });
@@ -104,7 +104,7 @@ test("ripples spread from the point of contact over buttons and cards, not over 
   expect(ripples.map((ripple) => ripple.parentElement?.id)).toEqual(["plain", "card"]);
   expect([ripples[0]!.style.left, ripples[0]!.style.top, scale("card")]).toEqual(["-40px", "-45px", ""]);
   for (const animation of document.getAnimations()) animation.finish();
-  await vi.waitFor(() => expect(document.querySelector(".touch-ripple")).toBeNull());
+  await expect.poll(() => document.querySelector(".touch-ripple")).toBeNull();
 });
 
 test("reduced motion ends what moves, and lets nothing start", async () => {
@@ -116,7 +116,7 @@ test("reduced motion ends what moves, and lets nothing start", async () => {
   point("pointerdown", find("plain"), { pointerId: 2 });
   point("pointermove", document.body, { clientX: 380, clientY: 320 });
   vi.advanceTimersByTime(50);
-  await vi.waitFor(() => expect(document.querySelector(".touch-ripple, .is-springing, .is-magnetic")).toBeNull());
+  await expect.poll(() => document.querySelector(".touch-ripple, .is-springing, .is-magnetic")).toBeNull();
 });
 
 test("a magnetic button leans toward a near mouse, and goes home when it leaves", () => {

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Outlet, RouterProvider, createBrowserRouter } from "react-router";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { type RenderResult, render } from "vitest-browser-react";
 import { BackControl } from "./BackControl";
@@ -84,7 +84,7 @@ test("back leads to the same place of the page one came from, with what was pres
   expect([scrollY, document.activeElement?.id]).toEqual([0, "main-content"]);
   await press("This course");
   await press("返回学习目录");
-  await vi.waitFor(() => expect(document.activeElement).toBe(link()));
+  await expect.poll(() => document.activeElement?.id).toBe("course");
   expect(address()).toBe("/learning?tab=mini");
   expect(link().getBoundingClientRect().top).toBeCloseTo(top, 0);
   expect(history.length).toBe(entries + 1);
@@ -93,9 +93,9 @@ test("back leads to the same place of the page one came from, with what was pres
 test("an address can name a part of its page", async () => {
   await open("/lesson");
   await router.navigate("/learning#course");
-  await vi.waitFor(() => expect(document.getElementById("course")?.getBoundingClientRect().top).toBeCloseTo(84, 0));
+  await expect.poll(() => document.getElementById("course")?.getBoundingClientRect().top).toBeCloseTo(84, 0);
   await router.navigate("/learning");
-  await vi.waitFor(() => expect(scrollY).toBe(0));
+  await expect.poll(() => scrollY).toBe(0);
 });
 
 test("after a reload the way back still has all its steps, in the place of the pages left", async () => {
@@ -108,7 +108,7 @@ test("after a reload the way back still has all its steps, in the place of the p
   expect(address()).toBe("/course");
   await press("返回学习目录");
   expect(address()).toBe("/learning");
-  await vi.waitFor(() => expect(scrollY).toBe(700));
+  await expect.poll(() => scrollY).toBe(700);
   expect(history.length).toBe(entries);
 });
 
