@@ -21,8 +21,9 @@ const visits: Visit[] = [
   ...Object.entries(pages).map(([tab, addresses]): Visit => [`under ${tab}`, "learner", Object.keys(addresses)]),
 ];
 const looks = [
-  { theme: "light", language: "zh", readingSize: "standard", width: 390 },
-  { theme: "dark", language: "en", readingSize: "large", width: 1280 },
+  { theme: "light", language: "zh", currency: "USD", readingSize: "standard", width: 390 },
+  // Words and amounts are longest here.
+  { theme: "dark", language: "en", currency: "CNY", readingSize: "large", width: 1280 },
 ];
 
 // Contrast is measured on pages that have arrived.
