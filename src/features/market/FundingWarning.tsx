@@ -9,7 +9,9 @@ import { useGrowthClock } from "../growth/useGrowthClock";
 export function FundingWarning() {
   const translate = useInterfaceText();
   const { paperAccount } = useAppState();
-  const reason = fundingBlockReason(paperAccount, useGrowthClock());
+  // The clock only calls for a new look. What another tab has booked since it last moved is no sign of a wrong one.
+  useGrowthClock();
+  const reason = fundingBlockReason(paperAccount);
   if (reason === "") return null;
   return (
     <Alert>

@@ -18,21 +18,28 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
+const lesson = (number: number) =>
+  ({ id: `lesson-${number}`, title: `Lesson ${number}`, paperRewardEligible: true }) as Lesson;
+
 /** The ledger of a learner who completed these lessons that evening. */
 function ledgerWith(lessonCount: number): FundingLedger {
   const opened = createFundingLedger(undefined, [], [], [], false, evening);
-  return Array.from({ length: lessonCount }, (_, i) => i + 1).reduce((ledger, number) => {
-    const lesson = { id: `lesson-${number}`, title: `Lesson ${number}`, paperRewardEligible: true } as Lesson;
-    return grantLessonFunding(ledger, lesson, evening)!;
-  }, opened);
+  return Array.from({ length: lessonCount }, (_, i) => i + 1).reduce(
+    (ledger, number) => grantLessonFunding(ledger, lesson(number), evening)!,
+    opened,
+  );
 }
 
 function show(paperAccount: FundingLedger | null, contents: ReactNode) {
+  return render(withAccount(paperAccount, contents));
+}
+
+function withAccount(paperAccount: FundingLedger | null, contents: ReactNode) {
   const value = { paperAccount, completedLessonIds: [] } as Partial<AppStateContextValue> as AppStateContextValue;
-  return render(
+  return (
     <MemoryRouter>
       <AppStateContext value={{ value, subscribe: () => () => {} }}>{contents}</AppStateContext>
-    </MemoryRouter>,
+    </MemoryRouter>
   );
 }
 
@@ -71,4 +78,12 @@ test.each([
   await shown.unmount();
   await show(ledger, <TaskFundingPanel />);
   await expect.element(page.getByRole("alert")).toHaveTextContent(reason);
+});
+
+test("what another tab has booked just now is no sign of a wrong clock", async () => {
+  const shown = await show(ledgerWith(0), <TaskFundingPanel />);
+  await vi.advanceTimersByTimeAsync(5000);
+  await shown.rerender(withAccount(grantLessonFunding(ledgerWith(0), lesson(1), Date.now())!, <TaskFundingPanel />));
+  await expect.element(page.getByText("累计任务赠款 $20.00")).toBeVisible();
+  expect(page.getByRole("alert").elements()).toEqual([]);
 });
