@@ -44,11 +44,9 @@ function Balance({ dollars }: { dollars: number }) {
   const isConverted = currency !== "USD";
   return (
     <Tag>
-      <span className="app-amount">
-        <span className="app-coin">{isConverted ? "≈" : "$"}</span>
-        {/* The coin is the sign of dollars already. */}
-        <strong ref={amount}>{format(dollars).replace(/^\$/, "")}</strong>
-      </span>
+      <span className="app-coin">{isConverted ? "≈" : "$"}</span>
+      {/* The coin is the sign of dollars already. */}
+      <strong ref={amount}>{format(dollars).replace(/^\$/, "")}</strong>
       <small title={isConverted ? choose("参考汇率 ", "Reference rates ") + rateDate : undefined}>
         {choose("模拟", "Simulated")}
       </small>
