@@ -58,6 +58,10 @@ test("every cent of a few trades can be followed", async ({ page }) => {
   await expect(page).toHaveURL("/portfolio");
   await expect(page.getByRole("status")).toContainText("模拟买入已记录");
   await expect(cash(page)).toContainText("$1,100.00");
+  // The way back leads past the ticket, which would offer the same order again.
+  await page.goBack();
+  await expect(page).toHaveURL("/asset/AAPL");
+  await page.goForward();
 
   await page.getByRole("link", { name: "模拟卖出" }).click();
   await confirm(page);

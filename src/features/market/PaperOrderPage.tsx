@@ -70,7 +70,8 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
     if (outcome === "filled") {
       rememberOrderedSymbol(symbol);
       giveFeedback("order");
-      navigate("/portfolio");
+      // Going back leads past the ticket, which would offer the same order again.
+      navigate("/portfolio", { replace: true }, null, true);
     } else
       setMessage(
         {
