@@ -46,6 +46,7 @@ type PriceChartProps = Prices & {
 };
 
 const accent = "#6258ed";
+const dollars = new Intl.NumberFormat("en-US", { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
 /** Prices over time. Its colours are made for a white plate in both themes. */
 export function PriceChart({ label, look, as, prices }: PriceChartProps) {
@@ -76,14 +77,22 @@ function drawChart(container: HTMLElement, { as, prices }: Prices, look: Look, l
       fontSize: 10,
       attributionLogo: true,
     },
-    localization: { locale, dateFormat: "yyyy-MM-dd" },
+    localization: { locale, dateFormat: "yyyy-MM-dd", priceFormatter: (price: number) => dollars.format(price) },
     grid: { vertLines: { color: "#f1f2f6" }, horzLines: { color: "#eceef3" } },
     // The foot belongs to the volume and the maker's mark.
-    rightPriceScale: { borderVisible: false, minimumWidth: 42, scaleMargins: { top: 0.08, bottom: 0.23 } },
+    rightPriceScale: {
+      borderVisible: false,
+      minimumWidth: 42,
+      scaleMargins: { top: 0.08, bottom: 0.23 },
+      entireTextOnly: true,
+    },
     timeScale: {
       borderVisible: false,
       timeVisible: prices.some((price) => "time" in price && typeof price.time === "number"),
       secondsVisible: false,
+      // The first and the last date stand whole beside the edges, which prices don't leave.
+      fixLeftEdge: true,
+      fixRightEdge: true,
       // Turning the phone neither cuts prices off nor leaves a gap.
       lockVisibleTimeRangeOnResize: true,
     },
