@@ -34,10 +34,14 @@ export function AccountSummary({ valuation }: { valuation: PaperValuation }) {
           size="account"
         />
         <p className="secondary">
-          {unrealizedLabel} {change(valuation.unrealizedPnl)}
+          {unrealizedLabel} <strong>{change(valuation.unrealizedPnl)}</strong>
         </p>
         <p className="note">
-          {currency !== "USD" && `${choose("参考汇率", "Reference rates")} · ${rateDate} · `}
+          {currency !== "USD" && (
+            <>
+              {choose("参考汇率", "Reference rates")} · <time>{rateDate}</time> ·{" "}
+            </>
+          )}
           {translate("持仓按公开参考报价估值 · 现金与交易仍为虚拟模拟")}
         </p>
       </InkPanel>

@@ -31,7 +31,7 @@ export function AssetRow({ asset, quote, backTo = "/assets" }: AssetRowProps) {
       title={option?.underlying ?? symbol}
       detail={
         <>
-          {name} · {translate(category)}
+          {name} · <span className="unbroken">{translate(category)}</span>
           {quote && (
             <>
               <br />

@@ -5,7 +5,9 @@ import { OriginLink } from "../../ui/navigation/OriginLink";
 export function MoreLink({ to, children }: { to: string; children: ReactNode }) {
   return (
     <OriginLink to={to}>
-      {children} <span aria-hidden="true">→</span>
+      {children}
+      {/* The arrow never stands on a line of its own. */}
+      <span aria-hidden="true">{"\u00a0→"}</span>
     </OriginLink>
   );
 }

@@ -8,6 +8,7 @@ import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { OrderTitle } from "./OrderTitle";
 import { Quantity } from "./Quantity";
+import { quoteTimeText } from "./quoteTexts";
 import "./OrderEntry.css";
 
 export function OrderEntry({ order }: { order: PaperOrder }) {
@@ -52,7 +53,7 @@ export function OrderEntry({ order }: { order: PaperOrder }) {
       {quoteEvidence && (
         <p className="meta">
           {translate("报价来源")} {quoteEvidence.provider} · {translate("数据日期")}{" "}
-          <time dateTime={quoteEvidence.quotedAt}>{quoteEvidence.quotedAt}</time> · {translate("非实时")}
+          <time dateTime={quoteEvidence.quotedAt}>{quoteTimeText(quoteEvidence)}</time> · {translate("非实时")}
         </p>
       )}
     </RecordEntry>

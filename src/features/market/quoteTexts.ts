@@ -1,3 +1,4 @@
+import { isDayKey } from "../../domain/base/instants";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 
 const dollars = new Intl.NumberFormat("en-US", { style: "currency", currency: "USD" });
@@ -31,6 +32,7 @@ export function quoteTimeLabel({ kind }: ReferenceQuote): string {
   return kind === "aggregate" ? "报价文件生成时间" : "报价日期";
 }
 
-export function quoteTimeText({ kind, quotedAt }: ReferenceQuote): string {
-  return kind === "aggregate" ? formatLocalTime(quotedAt) : quotedAt;
+/** Closes belong to a day, prices of coins to a moment. */
+export function quoteTimeText({ quotedAt }: Pick<ReferenceQuote, "quotedAt">): string {
+  return isDayKey(quotedAt) ? quotedAt : formatLocalTime(quotedAt);
 }
