@@ -34,7 +34,24 @@ test("a learner picks a course in the library, finds it again in this tab, and g
   await page.getByRole("button", { name: "查看详情：期权买卖的到底是什么" }).click();
   await page.getByRole("dialog").getByRole("link", { name: "开始学习" }).click();
   await expect(page).toHaveURL(/\/lesson\/options-education-28-.+\?chapter=page-0/);
+  await expect(heading).toHaveText("期权买卖的到底是什么");
   await page.goBack();
   await expect(page).toHaveURL(optionsHome);
   await expect(page.getByRole("dialog")).toBeHidden();
+});
+
+test("icons and pictures stay when the connection is lost", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  const library = page.getByRole("link", { name: "查看所有课程" });
+  const path = page.getByRole("link", { name: "查看完整路径：28天 AI 交易员挑战" });
+  const missing: string[] = [];
+  page.on("requestfailed", (request) => missing.push(new URL(request.url()).pathname));
+  await page.goto("/learn");
+  await library.click();
+  await expect(path).toBeVisible();
+  await context.setOffline(true);
+  await path.click();
+  await library.click();
+  await expect(path).toBeVisible();
+  expect(missing.filter((file) => file.startsWith("/strivane/"))).toEqual([]);
 });

@@ -35,13 +35,20 @@ export function finishedApplication(folder: string): Application {
     serveFile: sirv(folder, {
       extensions: [],
       setHeaders(response, path) {
-        // Names of built files change with their contents; all others may change under the same name.
-        response.setHeader("cache-control", path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache");
+        response.setHeader("cache-control", cachePolicy(path));
       },
     }),
     page: () => readFile(join(folder, "index.html"), "utf8"),
     close: async () => {},
   };
+}
+
+/** Names of built files change with their contents; all others may change under the same name. */
+function cachePolicy(path: string): string {
+  if (path.startsWith("/assets/")) return "max-age=31536000, immutable";
+  // Icons and pictures are drawn again and again, and without a connection, too.
+  if (path.startsWith("/strivane/")) return "max-age=3600, stale-while-revalidate=31536000";
+  return "no-cache";
 }
 
 /** The application from its sources: the page follows every change. */
