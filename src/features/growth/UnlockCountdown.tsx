@@ -21,13 +21,6 @@ export function UnlockCountdown({ unlockAt, clock, onElapsed }: UnlockCountdownP
     ["minute", Math.floor(seconds / 60) % 60],
     ["second", seconds % 60],
   ] as const;
-  const opening = new Intl.DateTimeFormat(locale, {
-    month: "short",
-    day: "numeric",
-    hour: "numeric",
-    minute: "2-digit",
-    timeZoneName: "short",
-  });
   return (
     <div className="unlock-countdown">
       <time role="timer" aria-label={translate("距离课程开放")} dateTime={`PT${seconds}S`}>
@@ -35,9 +28,17 @@ export function UnlockCountdown({ unlockAt, clock, onElapsed }: UnlockCountdownP
           <Figure key={unit} unit={unit} value={value} locale={locale} />
         ))}
       </time>
-      <time dateTime={unlockAt}>{opening.format(new Date(unlockAt))}</time>
+      <time dateTime={unlockAt}>{openingText(new Date(unlockAt), locale)}</time>
     </div>
   );
+}
+
+/** Chinese formats would put the time zone between the day and the hour. */
+function openingText(opening: Date, locale: string): string {
+  const day = { month: "short", day: "numeric", hour: "numeric", minute: "2-digit" } as const;
+  const parts = new Intl.DateTimeFormat(locale, { timeZoneName: "short" }).formatToParts(opening);
+  const zone = parts.find(({ type }) => type === "timeZoneName")!.value;
+  return `${new Intl.DateTimeFormat(locale, day).format(opening)} ${zone}`;
 }
 
 function Figure({ unit, value, locale }: { unit: string; value: number; locale: string }) {

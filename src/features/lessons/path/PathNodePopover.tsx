@@ -28,6 +28,7 @@ export function PathNodePopover({ node, selection, control }: PathNodePopoverPro
   const placement = usePlacement(popover, anchor);
   const missingTitles = node.missingTitles.map((title) => translate(title));
   const action = actionOf(node);
+  const title = <h3 id={`${id}-title`}>{translate(node.title)}</h3>;
 
   useLayoutEffect(() => control.attach(popover.current!), [control]);
   useEffect(() => {
@@ -51,7 +52,7 @@ export function PathNodePopover({ node, selection, control }: PathNodePopoverPro
     >
       <div className="path-popover-body">
         <div className="ends">
-          <span>{node.stateText && <Tag tone={tones[node.status]}>{translate(node.stateText)}</Tag>}</span>
+          {node.stateText ? <Tag tone={tones[node.status]}>{translate(node.stateText)}</Tag> : title}
           <IconButton
             label={translate("关闭课程详情")}
             icon={{ sign: "×" }}
@@ -59,7 +60,7 @@ export function PathNodePopover({ node, selection, control }: PathNodePopoverPro
             onClick={() => control.close(true)}
           />
         </div>
-        <h3 id={`${id}-title`}>{translate(node.title)}</h3>
+        {node.stateText && title}
         <p id={`${id}-caption`} className="note">
           {translate("第 {0} 天 · 第 {1} 小节", node.day, node.chapter.index + 1)}
         </p>

@@ -32,7 +32,7 @@ export function PathPlaceButton({ node }: { node: PathNode }) {
           buttonOf(node)?.focus({ preventScroll: true });
         }}
       >
-        {translate("回到第 {0} 天", node.day)}
+        {translate("回到当前进度")}
         <Icon name="arrow" size={18} data-direction={direction} />
       </button>
     </div>
