@@ -32,12 +32,16 @@ export function ResetNotice({ lesson, onReopen }: { lesson: Lesson; onReopen: ()
 
 export function LockedLesson({ lesson }: { lesson: Lesson }) {
   const translate = useInterfaceText();
-  const day = /第\s*(\d+)\s*天/.exec(lesson.dayLabel)?.[1] ?? "";
+  const day = /第\s*(\d+)\s*天/.exec(lesson.dayLabel)?.[1];
   return (
     <Page width="lesson">
       <PageHeading back={<BackFromLesson lesson={lesson} />} title={lesson.title} />
       <EmptyState icon="lock" title={translate("这节课还未解锁")}>
-        <p>{translate("完成前置课程后，再回来继续第 {0} 天的学习。", day)}</p>
+        <p>
+          {day
+            ? translate("完成前置课程后，再回来继续第 {0} 天的学习。", day)
+            : translate("完成前置课程后，再回来学习这节课。")}
+        </p>
       </EmptyState>
     </Page>
   );

@@ -23,6 +23,7 @@ export const subject: Readonly<Record<string, string>> = {
   "学习进度已保存到本机。": "Progress saved on this device.",
   "学习进度未保存。请保留此页面，恢复存储后重试；当前选择仍在页面中。":
     "Your progress isn't saved. Keep this page open and try again once storage works. Your choices are still here.",
+  "完成前置课程后，再回来学习这节课。": "Complete the lessons before it, then come back for this one.",
   "完成前置课程后，再回来继续第 {0} 天的学习。": "Complete the lessons before it, then come back for day {0}.",
   完成后的去处: "Where to go next",
   "完成对应关系后继续课程。": "Match them to go on with the lesson.",
