@@ -119,7 +119,9 @@ test.describe("whoever can't use a mouse or reads large type in English", () => 
       [/^At your own pace/, "Start learning"],
     ] as const) {
       await look(title);
-      await page.getByRole("button", { name: action }).press("Enter");
+      const button = page.getByRole("button", { name: action });
+      await expect(button).toBeEnabled();
+      await button.press("Enter");
     }
     await look("Save your own study plan");
   });
