@@ -1,5 +1,10 @@
 // Watches over the start of the application and depends on none of its modules, so that a failed one still leaves a way out.
 (() => {
+  // Whoever learns in the dark isn't blinded first. Without storage there is no choice to follow.
+  try {
+    document.documentElement.dataset.theme = localStorage.getItem("strivane:device:theme") ?? "light";
+  } catch {}
+
   const [root, screen, status, retry] = ["root", "app-startup", "app-startup-status", "app-startup-retry"].map((id) =>
     document.getElementById(id),
   );

@@ -13,6 +13,8 @@ import { commitJournal } from "../state/journal/commitJournal";
 import { LearnerStore } from "../state/learnerStore";
 import { phoneMirror } from "../state/phoneMirror/phoneMirror";
 import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
+import { OpeningPage } from "../ui/primitives/OpeningPage";
+import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 import { StoreWarnings } from "./StoreWarnings";
 
@@ -46,7 +48,12 @@ function OpenRecord({
     const ends = [followOtherTabs(store), upkeep.start()];
     return () => ends.forEach((end) => end());
   }, [store, upkeep]);
-  if (!isLoaded) return <p role="status">{translate("正在载入本机学习记录…")}</p>;
+  if (!isLoaded)
+    return (
+      <OpeningPage>
+        <Status busy>{translate("正在载入本机学习记录…")}</Status>
+      </OpeningPage>
+    );
   return (
     <AppStateContext value={appState}>
       <StoreWarnings store={store} upkeep={upkeep} />

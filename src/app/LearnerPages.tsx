@@ -1,9 +1,10 @@
 import { useEffect } from "react";
-import { type RouteObject, useRoutes } from "react-router";
+import { matchRoutes, type RouteObject, useRoutes } from "react-router";
+import type { Workspace } from "../domain/learner/storageKeys";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
-import { type RoutePage, pages } from "./routes";
+import { entryPages, type RoutePage, pages } from "./routes";
 
 const addresses = Object.values(pages).flatMap((tab) => Object.entries<RoutePage>(tab));
 const routes: RouteObject[] = [
@@ -25,6 +26,16 @@ export function LearnerPages() {
     return () => clearTimeout(afterFirstPage);
   }, [isLearner]);
   return useRoutes(routes);
+}
+
+/** Fetches the page that will most likely open, while the records for it are still being read. */
+export function fetchFirstPage({ kind }: Workspace, pathname: string): void {
+  const path = matchRoutes(routes, pathname)?.at(-1)?.route.path;
+  const [, asked] = addresses.find(([address]) => address === path) ?? [];
+  const { preload = pages.learn["/learn"].preload } = (kind === "guest" ? entryPages.questionnaire : asked) ?? {};
+  preload?.().catch(() => {
+    // The page says so when it opens.
+  });
 }
 
 /** One after the other, so that what the learner opens meanwhile comes first. */

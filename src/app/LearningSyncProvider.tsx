@@ -5,6 +5,7 @@ import { LearnerSync } from "../cloud/sync/learnerSync";
 import { LearningSyncContext, type LearningSyncContextValue } from "../cloud/sync/learningSync";
 import { useAppState } from "../state/appState";
 import { Button } from "../ui/primitives/Button";
+import { OpeningPage } from "../ui/primitives/OpeningPage";
 import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 
@@ -53,11 +54,11 @@ function SyncedPages({ workspace, children }: { workspace: LearnerWorkspace; chi
   useEffect(() => sync.start(), [sync]);
   if (status.ready) return <LearningSyncContext value={value}>{children}</LearningSyncContext>;
   return (
-    <main className="page">
+    <OpeningPage>
       <Status busy>{translate("正在恢复账号学习记录…")}</Status>
       <Button variant="secondary" onClick={() => sync.view.publish({ ready: true })}>
         {translate("先进入本机学习")}
       </Button>
-    </main>
+    </OpeningPage>
   );
 }

@@ -1,7 +1,7 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { Navigate, useLocation } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
-import { workspaceStorageKeys } from "../domain/learner/storageKeys";
+import { type Workspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { DeletedIdentityBarrier } from "../features/account/DeletedIdentityBarrier";
 import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
 import { isAssessmentLogin } from "../features/account/learnerAuth";
@@ -11,10 +11,13 @@ import { useAppState } from "../state/appState";
 import { ReadingMotionApplier } from "../ui/motion/ReadingMotionApplier";
 import { NavigationScopeContext } from "../ui/navigation/navigationScope";
 import { Button } from "../ui/primitives/Button";
+import { OpeningPage } from "../ui/primitives/OpeningPage";
+import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 import { AccountEntryPage } from "./AccountEntryPage";
 import { AppStateProvider } from "./AppStateProvider";
 import { isAt } from "./entrance";
+import { fetchFirstPage } from "./LearnerPages";
 import { LearningSyncProvider } from "./LearningSyncProvider";
 import { RouteSwitch } from "./RouteSwitch";
 
@@ -40,7 +43,7 @@ function SessionStatus() {
   const translate = useInterfaceText();
   const { error, retry } = useLearnerSession();
   return (
-    <main className="page">
+    <OpeningPage>
       {error ? (
         <>
           <p role="alert">{translate(error)}</p>
@@ -49,15 +52,18 @@ function SessionStatus() {
           </Button>
         </>
       ) : (
-        <p role="status">{translate("正在恢复学习者会话…")}</p>
+        <Status busy>{translate("正在恢复学习者会话…")}</Status>
       )}
-    </main>
+    </OpeningPage>
   );
 }
 
 function OpenWorkspace() {
   const { workspace } = useLearnerSession();
+  const { pathname } = useLocation();
   const keys = workspaceStorageKeys(workspace);
+  const fetchPage = useEffectEvent((who: Workspace) => fetchFirstPage(who, pathname));
+  useEffect(() => fetchPage(workspace), [workspace]);
   return (
     <DeletedIdentityBarrier key={keys.state} workspace={workspace}>
       {(privacyResetId) => (

@@ -17,7 +17,7 @@ export const LearnerAccountPage = lazyComponent(
 
 /** Pages that fill the window by themselves, with a `main` of their own. */
 export const entryPages = {
-  questionnaire: onDemand("EntryScreen", () => import("../features/onboarding/EntryScreen")),
+  questionnaire: core("EntryScreen", () => import("../features/onboarding/EntryScreen")),
   savePlan: onDemand("LearningPlanSavePrompt", () => import("../features/onboarding/LearningPlanSavePrompt")),
 };
 

@@ -6,6 +6,7 @@ import { previousEntryStep } from "../../domain/entry/entrySteps";
 import { BackButton } from "../../ui/navigation/BackButton";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
+import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { Status } from "../../ui/primitives/Status";
@@ -25,11 +26,9 @@ export function EntryScreen() {
   const { ready } = useEntryJourney();
   if (ready) return <Questionnaire />;
   return (
-    <main className="entry">
-      <Page width="lesson">
-        <Status busy>{translate("正在恢复你的学习计划…")}</Status>
-      </Page>
-    </main>
+    <OpeningPage>
+      <Status busy>{translate("正在恢复你的学习计划…")}</Status>
+    </OpeningPage>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
+import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -29,11 +30,9 @@ export function LearningPlanHandoffGate({ children }: { children: ReactNode }) {
       );
     case "working":
       return (
-        <main className="handoff-gate">
-          <Page width="entry">
-            <Status busy>{translate("正在承接你的学习计划…")}</Status>
-          </Page>
-        </main>
+        <OpeningPage>
+          <Status busy>{translate("正在承接你的学习计划…")}</Status>
+        </OpeningPage>
       );
     default:
   }
