@@ -34,6 +34,7 @@ export default defineConfig(({ mode }) => {
           test: {
             name: "browser",
             include: [`src/**/*.browser.${kind}.{ts,tsx}`],
+            setupFiles: "tests/newDevice.ts",
             sequence: { groupOrder: kind === "test" ? 0 : 1 },
             browser: {
               enabled: true,

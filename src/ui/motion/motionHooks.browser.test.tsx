@@ -19,7 +19,10 @@ afterEach(async () => {
 
 async function reduceSystemMotion(reduce: boolean) {
   const features = [{ name: "prefers-reduced-motion", value: reduce ? "reduce" : "" }];
+  const system = matchMedia("(prefers-reduced-motion: reduce)");
+  const changed = system.matches !== reduce && new Promise((done) => system.addEventListener("change", done));
   await cdp().send("Emulation.setEmulatedMedia", { features });
+  await changed;
 }
 
 test("a second step waits until the first has slid in", async () => {
