@@ -34,7 +34,11 @@ export function EntryStep({ direction, art, phoneArt, actions, children, ...text
         <div className="entry-words motion-step" data-direction={direction}>
           {sign && <Drop size={56}>{sign}</Drop>}
           {eyebrow && <p className="eyebrow">{eyebrow}</p>}
-          <h1 ref={heading} tabIndex={-1}>
+          <h1
+            ref={heading}
+            tabIndex={-1}
+            data-clauses={(typeof title === "string" && title.includes("，")) || undefined}
+          >
             {title}
           </h1>
           {words}
