@@ -4,7 +4,9 @@ import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
+import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
+import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { formatLocalTime } from "../market/quoteTexts";
 import "./TrainingCycleCard.css";
@@ -15,12 +17,13 @@ export function TrainingCycleCard() {
   const { growthLedger, resetPaperTrainingCycle } = useAppState();
   const { paperCycles } = growthLedger;
   const [step, setStep] = useState<"resting" | "asking" | "running">("resting");
-  const [message, setMessage] = useState("");
+  const [outcome, setOutcome] = useState<"none" | "begun" | "failed">("none");
   const isFull = paperCycles.length >= maxPaperCycles;
   const startCycle = async () => {
     setStep("running");
+    setOutcome("none");
     const isStarted = await resetPaperTrainingCycle();
-    setMessage(isStarted ? "已归档并开始新的训练周期。" : "尚未保存，请保留当前记录并重试。");
+    setOutcome(isStarted ? "begun" : "failed");
     setStep(isStarted ? "resting" : "asking");
   };
   return (
@@ -51,7 +54,8 @@ export function TrainingCycleCard() {
           <p>{translate("确认归档当前持仓和订单并开始新一轮？")}</p>
         </Confirmation>
       )}
-      {message && <p role="status">{translate(message)}</p>}
+      {outcome === "begun" && <Status>{translate("已归档并开始新的训练周期。")}</Status>}
+      {outcome === "failed" && <Alert>{translate("尚未保存，请保留当前记录并重试。")}</Alert>}
     </Section>
   );
 }
