@@ -2,5 +2,3 @@
 localStorage.clear();
 sessionStorage.clear();
 for (const { name } of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
-
-export {};
