@@ -24,7 +24,9 @@ export async function builtApplication(folder: string): Promise<Application> {
     // The server's own loader has announced a development run, for which React is larger and slower.
     process.env.NODE_ENV = "production";
     rmSync(record, { force: true });
-    await build({ root: project, envDir: false, build: { outDir: folder, emptyOutDir: true } });
+    console.log("Building the application…");
+    // A list of a hundred files says nothing to whoever just wants to learn.
+    await build({ root: project, envDir: false, logLevel: "error", build: { outDir: folder, emptyOutDir: true } });
     writeFileSync(record, sources);
   }
   return finishedApplication(folder);

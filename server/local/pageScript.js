@@ -39,8 +39,11 @@
 
   addEventListener("DOMContentLoaded", () => {
     const strip = document.createElement("aside");
-    strip.innerHTML = `本地演示 · <a href="/market-data/" target="_blank" style="color: inherit">行情为合成数据</a> ·
-      <a href="/mail/" target="_blank" style="color: inherit">本地邮箱</a>`;
+    const link = (/** @type {string} */ path, /** @type {string} */ text) =>
+      `<a href="${path}" target="_blank" style="color: inherit">${text}</a>`;
+    strip.innerHTML = `<style>html[lang="en"] aside > .zh, html:not([lang="en"]) aside > .en { display: none }</style>
+      <span class="zh">本地演示 · ${link("/market-data/", "行情为合成数据")} · ${link("/mail/", "本地邮箱")}</span>
+      <span class="en">Local demonstration · ${link("/market-data/", "made-up prices")} · ${link("/mail/", "mail box")}</span>`;
     strip.style.cssText = `position: fixed; inset: auto 0 0; z-index: 20; font: 12px/24px sans-serif;
       background: #17153b; color: #fff; text-align: center`;
     document.body.append(strip);
