@@ -97,7 +97,8 @@ function drawChart(container: HTMLElement, { as, prices }: Prices, look: Look, l
       lockVisibleTimeRangeOnResize: true,
     },
     crosshair: { vertLine: { labelBackgroundColor: accent }, horzLine: { labelBackgroundColor: accent } },
-    handleScroll: look.moves,
+    // A finger that moves up or down means the page.
+    handleScroll: look.moves && { vertTouchDrag: false },
     handleScale: look.moves,
   });
   // The maker's mark is part of the picture, so the keyboard doesn't stop at it.
