@@ -40,9 +40,17 @@ test("without prices a holding has no value, and gets one again when its source 
   await expect(page.getByText("模拟账户总资产").locator("..")).toContainText("待估值");
 
   await context.unroute("**/stock-quotes.json");
-  await page.getByRole("button", { name: "刷新报价" }).click();
+  const refresh = page.getByRole("button", { name: "刷新报价" });
+  await refresh.click();
   await expect(holding).toContainText("模拟浮动 $0.00");
   await expect(page.getByRole("alert")).toBeHidden();
+
+  await context.setOffline(true);
+  await refresh.click();
+  await expect(holding).toContainText("浮动盈亏待估值");
+  await expect(refresh).toBeEnabled();
+  await context.setOffline(false);
+  await expect(holding).toContainText("模拟浮动 $0.00");
 });
 
 test("the market keeps its filter on the way to an asset and back", async ({ page }) => {

@@ -64,11 +64,17 @@ function listenForTriggers(): AbortController {
   const timer = setInterval(refreshOnVisible, refreshInterval);
   signal.addEventListener("abort", () => clearInterval(timer));
   document.addEventListener("visibilitychange", refreshOnVisible, { signal });
+  window.addEventListener("online", refreshAfterFailure, { signal });
   return listening;
 }
 
 function refreshOnVisible(): void {
   if (document.visibilityState === "visible") void marketQuoteStore.refresh();
+}
+
+/** Whoever lost the connection for a moment doesn't wait a minute for prices. */
+function refreshAfterFailure(): void {
+  if (marketQuoteStore.get().error !== null) refresh();
 }
 
 function subscribeToNothing() {
