@@ -119,7 +119,8 @@ function ProfileSettings() {
 }
 
 function core<Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>): RoutePage {
-  return { Page: lazyComponent(name, load), preload: load };
+  const Page = lazyComponent(name, load);
+  return { Page, preload: Page.fetch };
 }
 
 function onDemand<Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>): RoutePage {
