@@ -34,7 +34,7 @@ test("a learner picks a course in the library, finds it again in this tab, and g
   await page.getByRole("button", { name: "查看详情：期权买卖的到底是什么" }).click();
   await page.getByRole("dialog").getByRole("link", { name: "开始学习" }).click();
   await expect(page).toHaveURL(/\/lesson\/options-education-28-.+\?chapter=page-0/);
-  await expect(heading).toHaveText("期权买卖的到底是什么");
+  await expect(page.getByText("学习进度已保存到本机。")).toBeAttached();
   await page.goBack();
   await expect(page).toHaveURL(optionsHome);
   await expect(page.getByRole("dialog")).toBeHidden();

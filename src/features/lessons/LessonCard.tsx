@@ -55,7 +55,8 @@ export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardP
       }
     >
       {translate("{0} 页阅读 · {1} 道题", pages.length, questions.length)}
-      {matching.length > 0 && translate(" · {0} 项匹配练习", matching.length)}
+      {/* A dot may end a line, but not begin one. */}
+      {matching.length > 0 && translate(" · {0} 项匹配练习", matching.length).replace(" ", "\u00a0")}
     </ListRow>
   );
 }
