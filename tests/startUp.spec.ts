@@ -55,6 +55,15 @@ test("without any script there is still a way out after 12 seconds", async ({ pa
   await expect(retry(page)).toBeVisible();
 });
 
+test("the start-up screen is already dark for whoever chose so", async ({ page }) => {
+  await page.route(coreModule, (route) => route.fulfill({ status: 404 }));
+  await page.goto("/");
+  await page.evaluate(() => localStorage.setItem("strivane:device:theme", "dark"));
+  await page.reload();
+  await expect(startUp(page)).toContainText(failure);
+  await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
+});
+
 test("theme and language follow a choice made in another tab", async ({ page, context }) => {
   await page.goto("/");
   const otherTab = await context.newPage();

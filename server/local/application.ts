@@ -48,8 +48,8 @@ export function finishedApplication(folder: string): Application {
 /** Names of built files change with their contents; all others may change under the same name. */
 function cachePolicy(path: string): string {
   if (path.startsWith("/assets/")) return "max-age=31536000, immutable";
-  // Icons and pictures are drawn again and again, and without a connection, too.
-  if (path.startsWith("/strivane/")) return "max-age=3600, stale-while-revalidate=31536000";
+  // Icons and pictures are drawn again and again, and without a connection, too. The start-up script fits every release.
+  if (path.startsWith("/strivane/") || path === "/startup.js") return "max-age=3600, stale-while-revalidate=31536000";
   return "no-cache";
 }
 
