@@ -22,7 +22,7 @@ export function LearnerPages() {
   const isLearner = useLearnerSession().workspace.kind === "learner";
   useEffect(() => {
     if (!isLearner) return undefined;
-    const afterFirstPage = setTimeout(fetchCorePages, 3000);
+    const afterFirstPage = setTimeout(fetchCorePages, 1000);
     return () => clearTimeout(afterFirstPage);
   }, [isLearner]);
   return useRoutes(routes);
@@ -38,11 +38,12 @@ export function fetchFirstPage({ kind }: Workspace, pathname: string): void {
   });
 }
 
-/** One after the other, so that what the learner opens meanwhile comes first. */
+/** One after the other, so that what the learner opens meanwhile comes first. Most go from the path into a lesson. */
 async function fetchCorePages(): Promise<void> {
   // Browsers remember a module that they couldn't fetch, and don't ask for it again until the next reload.
   if (!navigator.onLine) return;
   try {
+    await pages.learn["/lesson/:lessonId"].preload?.();
     for (const [, { preload }] of addresses) await preload?.();
   } catch {
     // The page says so when the learner opens it.
