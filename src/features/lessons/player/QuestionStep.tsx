@@ -50,12 +50,15 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
         )
       }
     >
-      <div key={checks} data-verdict={feedback && !isPassed ? "retry" : undefined}>
-        {kind === "ordering" ? (
-          <OrderingAnswer question={question} order={selection} onChange={onChange} />
-        ) : (
-          <ChosenAnswer question={question} selection={selection} feedback={feedback} onChange={onChange} />
-        )}
+      <div>
+        {/* Anew with each check, so that each wrong answer shakes its head. Only what stays around it moves in with the step. */}
+        <div key={checks} data-verdict={feedback && !isPassed ? "retry" : undefined}>
+          {kind === "ordering" ? (
+            <OrderingAnswer question={question} order={selection} onChange={onChange} />
+          ) : (
+            <ChosenAnswer question={question} selection={selection} feedback={feedback} onChange={onChange} />
+          )}
+        </div>
       </div>
       {sourceNote && <p className="note">{translate(sourceNote)}</p>}
       {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
