@@ -102,7 +102,10 @@ export async function migrate(database: Database, ...folders: URL[]): Promise<vo
         const hash = createHash("sha256").update(text).digest("hex");
         if (applied.get(name) === hash) continue;
         if (applied.has(name))
-          throw new Error(`${name} has changed since this database applied it. Add a new file instead.`);
+          throw new Error(
+            `${name} has changed since this database applied it. Add a new file instead.
+On this machine, "npm start -- --fresh" begins with an empty database.`,
+          );
         await query(text);
         await query("insert into migrations.applied (name, hash) values ($1, $2)", [name, hash]);
       }
