@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from "react";
 import { Columns, StickyActions } from "../../../ui/primitives/Page";
 import { TallPanel } from "../../../ui/primitives/Panel";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { Clauses } from "./Clauses";
 
 /** What every step of a lesson gets. */
 export interface StepFrame {
@@ -35,7 +36,7 @@ export function StepLayout({ frame, isReading = false, mainButton, children, ...
         <div key={step} className="lesson-words motion-step" data-direction={direction}>
           <p className="eyebrow row">{eyebrow}</p>
           <h1 ref={heading} className="prompt" tabIndex={-1}>
-            {title}
+            <Clauses text={title} />
           </h1>
           {words}
         </div>

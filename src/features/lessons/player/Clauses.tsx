@@ -1,0 +1,23 @@
+/** In em: what fits on a line of the narrowest phone. */
+const longestLine = 12;
+
+/** Lets a new line begin with a new clause, as far as clauses fit on one. A loss always keeps its minus. */
+export function Clauses({ text }: { text: string }) {
+  return text
+    .split(/(?<=[，。；：？！]”?)(?=[^”])/)
+    .flatMap((clause) => (widthOf(clause) > longestLine ? clause.split(/(?=−)/) : clause))
+    .map((part, index) =>
+      widthOf(part) > longestLine ? (
+        part
+      ) : (
+        <span key={index} className="unbroken">
+          {part}
+        </span>
+      ),
+    );
+}
+
+/** Latin letters and figures are about half as wide as Chinese characters. */
+function widthOf(text: string): number {
+  return text.replace(/[\0-\u02ff]{2}/g, "–").length;
+}
