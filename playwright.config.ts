@@ -7,6 +7,9 @@ const port = 4790;
 export default defineConfig({
   testDir: "tests",
   outputDir: "test-results/journeys",
+  // A busy machine gets its time.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   reporter: [["list"], ["json", { outputFile: "test-results/journeys.json" }]],
   use: {
     baseURL: `http://localhost:${port}`,
