@@ -47,5 +47,5 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
 }
 
 function timeOfDay(instant: number): string {
-  return new Date(instant).toLocaleTimeString(document.documentElement.lang, { hour: "2-digit", minute: "2-digit" });
+  return new Date(instant).toLocaleTimeString(document.documentElement.lang, { timeStyle: "short" });
 }

@@ -48,11 +48,21 @@ type ColumnsProps = {
 export function Columns({ widths, swapped = false, sticky, children: [first, second] }: ColumnsProps) {
   return (
     <div className="columns" data-swapped={swapped || undefined} style={{ "--widths": widths } as CSSProperties}>
-      <div data-sticky={sticky === "first" || undefined}>{first}</div>
-      <div data-sticky={sticky === "second" || undefined}>{second}</div>
+      <div {...(sticky === "first" && stickyColumn)}>{first}</div>
+      <div {...(sticky === "second" && stickyColumn)}>{second}</div>
     </div>
   );
 }
+
+/** Tells the styles its height: a column taller than the window comes to rest with its foot in view. */
+const stickyColumn = {
+  "data-sticky": true,
+  ref(column: HTMLDivElement | null) {
+    const size = new ResizeObserver(() => column?.style.setProperty("--height", `${column.offsetHeight}px`));
+    if (column) size.observe(column);
+    return () => size.disconnect();
+  },
+};
 
 /** Buttons that stay in reach: at the window's foot on phones, at the column's foot on the desktop. Primary first. */
 export function StickyActions({ label, children }: { label?: string; children: ReactNode }) {

@@ -83,3 +83,16 @@ test("a press elsewhere, scrolling and the phone's back button close what a pres
   }
   expect(goesBack()).toBe(true);
 });
+
+test("a notice that appears above the path closes nothing", async () => {
+  const { container } = await openPath();
+  window.scrollTo(0, 40);
+  await node("One").click();
+  await expect.element(popover).toBeVisible();
+  const scrolled = new Promise((done) => document.addEventListener("scroll", done, { once: true }));
+  container.insertAdjacentHTML("beforebegin", `<p style="height: 30px">Notice</p>`);
+  await scrolled;
+  await pause(200);
+  expect(popover.query()).not.toBeNull();
+  container.previousElementSibling!.remove();
+});

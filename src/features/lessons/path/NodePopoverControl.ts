@@ -9,8 +9,8 @@ export interface PathPopoverSelection {
   readonly mode: "preview" | "pinned";
   /** The keyboard opened it, so the focus moves into it. */
   readonly keyboard: boolean;
-  readonly scrollX: number;
-  readonly scrollY: number;
+  /** Where the node stood in the window when the popover opened. */
+  readonly place: DOMRect;
   /** On its way out. Nothing in it can be used any more. */
   readonly closing: boolean;
 }
@@ -128,8 +128,8 @@ export class NodePopoverControl {
     clearTimeout(this.#pause);
     clearTimeout(this.#exit);
     this.#suppressed = undefined;
-    const { scrollX, scrollY } = window;
-    this.#selection.set({ nodeId: anchor.dataset["node"]!, anchor, mode, keyboard, scrollX, scrollY, closing: false });
+    const [nodeId, place] = [anchor.dataset["node"]!, placeOf(anchor)];
+    this.#selection.set({ nodeId, anchor, mode, keyboard, place, closing: false });
   }
 
   #hover(anchor: HTMLElement): void {
@@ -156,11 +156,18 @@ export class NodePopoverControl {
   #followScroll = ({ target }: Event): void => {
     const open = this.#current;
     if (!open || this.#popover?.contains(target as Node)) return;
-    if (window.scrollX !== open.scrollX || window.scrollY !== open.scrollY) this.close();
+    // When a notice appears above, browsers scroll too, so that the rest of the page stays where it is.
+    const { x, y } = placeOf(open.anchor);
+    if (Math.abs(x - open.place.x) >= 1 || Math.abs(y - open.place.y) >= 1) this.close();
   };
 
   #holds(target: EventTarget | null): boolean {
     const places = [this.#popover, this.#current?.anchor];
     return target instanceof Node && places.some((place) => place?.contains(target));
   }
+}
+
+/** Of the node as a whole: the button in it gives way when it is pressed. */
+function placeOf(anchor: HTMLElement): DOMRect {
+  return anchor.closest("li")!.getBoundingClientRect();
 }
