@@ -7,6 +7,7 @@ const port = 4790;
 export default defineConfig({
   testDir: "tests",
   outputDir: "test-results/journeys",
+  fullyParallel: true,
   // A busy machine gets its time.
   timeout: 90_000,
   expect: { timeout: 15_000 },

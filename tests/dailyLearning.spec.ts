@@ -19,6 +19,8 @@ const doneForToday = (page: Page) => page.getByRole("heading", { name: "今天�
 const firstPage = (page: Page) => page.getByRole("heading", { name: "First", exact: true });
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
+// One after the other, on one backend.
+test.describe.configure({ mode: "default" });
 test.use({ timezoneId: "Asia/Shanghai" });
 test.beforeAll(async ({ baseURL }) => {
   await backend.open(baseURL!);

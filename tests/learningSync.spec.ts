@@ -27,6 +27,8 @@ const lessonCount = 6;
 const day = 86_400_000;
 let script: string;
 
+// One after the other, on one backend.
+test.describe.configure({ mode: "default" });
 test.beforeAll(async ({ baseURL }) => {
   // Noon, so that no test runs into another day unless it wants to.
   cloud.ahead = shanghaiDayStart(shanghaiDayKey(Date.now())) + 1.5 * day - Date.now();

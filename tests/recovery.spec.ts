@@ -7,6 +7,8 @@ const minute = 60_000;
 const newPassword = "a new long password";
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
+// One after the other, on one backend.
+test.describe.configure({ mode: "default" });
 test.beforeAll(({ baseURL }) => backend.open(baseURL!));
 test.afterAll(() => backend.close());
 test.beforeEach(({ context }) => backend.connect(context));
