@@ -16,6 +16,7 @@ const results = [
     check("lint, import directions", "oxlint"),
     check("format", "oxfmt", "--check"),
     check("dead code", "knip"),
+    check("English texts", "node", "scripts/run.mjs", "scripts/texts.ts"),
   ])),
   await runTests("test-results/vitest.json", ({ numPassedTests, numFailedTests }) => [numPassedTests, numFailedTests], [
     "vitest",

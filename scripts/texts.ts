@@ -22,7 +22,9 @@ const found = Object.entries(sources).map(([path, source]) => {
   return { path, lines: copy.lines.flatMap(chineseLines), untranslated: copy.untranslated };
 });
 const shown = new Set([...courseLines, ...found.flatMap(({ lines }) => lines)]);
-const isMissing = (line: string) => english[line] === undefined;
+/** The initial of learners without a name, and a language's name for itself. */
+const sameInEnglish = ["学", "简体中文"];
+const isMissing = (line: string) => english[line] === undefined && !sameInEnglish.includes(line);
 
 const lists = [
   print(

@@ -11,6 +11,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The recorded amount, fee or valuation doesn't match. Please have a maintainer check it.",
   "反转后的持仓数量、分摊成本或现金不一致，未作任何更改。":
     "Holdings, shared costs or cash wouldn't match after the reversal. Nothing was changed.",
+  "可卖模拟持仓不足，不能卖空。": "You don't hold enough to sell. Selling short isn't possible.",
   "复盘关联的服务器估值无效。": "The server valuation that belongs to the review is invalid.",
   币: "coins",
   张: "contracts",
@@ -31,6 +32,7 @@ export const subject: Readonly<Record<string, string>> = {
   模拟卖出: "Simulated sell",
   "模拟持仓无效。": "A simulated position is invalid.",
   "模拟流水无效。": "An entry of the paper account is invalid.",
+  "模拟现金不足。": "Not enough simulated cash.",
   "模拟订单回执无效。": "The receipt of a simulated order is invalid.",
   "模拟记录分页计数无效。": "The page count of the paper account's records is invalid.",
   "模拟记录归属或数量无效。": "The paper account's records have a wrong owner or number.",

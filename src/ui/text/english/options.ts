@@ -11,9 +11,17 @@ export const subject: Readonly<Record<string, string>> = {
   买入标的价: "Purchase price of the underlying",
   买入看涨期权: "Buy a call",
   买入看跌期权: "Buy a put",
+  "从图表和行情出发，理解趋势、波动与期权策略的关系。":
+    "Start from charts and prices, and see how trends, volatility and option strategies belong together.",
   价格不变: "Price unchanged",
+  分析文案仅允许有长度限制的纯文本: "The introduction to the analysis may only hold plain text of limited length",
+  分析文案格式无效: "The introduction to the analysis has an unknown form",
+  分析文案版本无效: "The introduction to the analysis has an invalid version",
+  "分析用于期权学习；情景计算依赖输入假设，不代表真实成交、收益预测或交易建议。":
+    "The analysis is for learning about options. Scenarios rest on the assumptions you enter; they are no real trades, forecasts or advice.",
   到期标的价: "Underlying's price at expiry",
   "剩余天数须大于 0 且不超过 10 年。": "The days left must be more than 0 and at most 10 years.",
+  图表与期权分析: "Charts and option analysis",
   "当前输入导致模型无法得到有限结果，请调整期限或波动率。":
     "The model gives no finite result for these inputs. Change the time left or the volatility.",
   "手动教学序列 · 非行情": "Typed-in teaching prices · No market data",

@@ -379,6 +379,8 @@ export const subject: Readonly<Record<string, string>> = {
   课程服务: "Course service",
   "课程版本已变化，保留副本供导出核对，暂不能直接恢复。":
     "The lesson has changed since. You can export this copy, but not restore it.",
+  "课程缓存备份区暂不可读取，原有备份不会被删除。":
+    "Backups of cached courses can't be read right now. None of them is deleted.",
   课节可进入: "Lesson open",
   课节暂不可进入: "Lesson not open",
   "课节标识：{0}": "Lesson: {0}",
