@@ -4,6 +4,7 @@ import { useMarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { builtInAssets } from "../../domain/market/builtInAssets";
 import { mergeInstruments } from "../../domain/market/instrument";
 import { instrumentCategories, instrumentSearch } from "../../domain/market/instrumentSearch";
+import { settings } from "../../platform/settings/builtSettings";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Chips } from "../../ui/primitives/Chips";
@@ -32,7 +33,11 @@ export function PaperMarketPage() {
             back={<PageBackLink to="/portfolio" />}
             eyebrow="PAPER MARKET"
             title="模拟资产"
-            subtitle="真实参考报价 · 虚拟资金买卖；请核对来源与报价日期。"
+            subtitle={
+              settings.hasSamplePrices
+                ? "合成参考报价 · 虚拟资金买卖；请核对来源与报价日期。"
+                : "真实参考报价 · 虚拟资金买卖；请核对来源与报价日期。"
+            }
             right={<Tag>{translate("模拟交易")}</Tag>}
           />
           <TextField

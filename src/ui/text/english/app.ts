@@ -51,6 +51,7 @@ export const subject: Readonly<Record<string, string>> = {
   "正在打开账号页面…": "Opening the account page…",
   "正在打开页面…": "Opening the page…",
   "正在载入本机学习记录…": "Loading your learning records…",
+  "每日合成日终报价 · 与美股共用模拟现金和持仓": "Invented end-of-day quotes · shares cash and positions with stocks",
   "每日真实日终报价 · 与美股共用模拟现金和持仓": "Real end-of-day quotes · shares cash and positions with stocks",
   没有找到这个页面: "This page doesn't exist",
   浏览课程: "Browse courses",

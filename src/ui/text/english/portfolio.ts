@@ -42,6 +42,8 @@ export const subject: Readonly<Record<string, string>> = {
   去完成问卷: "Answer the questionnaire",
   参考市值: "Reference value",
   可用模拟现金: "Available simulated cash",
+  "合成参考报价 · 虚拟资金买卖；请核对来源与报价日期。":
+    "Invented reference quotes · Trades with virtual money. Check each quote's source and date.",
   "合格完成已记录，当日课程赠款额度已用完": "Completion recorded; that day's lesson grants were used up",
   周期: "Cycle",
   "在模拟资产页面完成一笔模拟买卖后，订单会显示在这里。": "After your first simulated trade, the order appears here.",
