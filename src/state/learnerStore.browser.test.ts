@@ -44,6 +44,7 @@ test("what was prepared before a reset in another tab is void", async () => {
   // The page sees the new cycle now, but what it prepared before belongs to the old one.
   expect(await other.app.value.completeLesson(lesson!.id, stamp)).toBe(false);
   expect(await other.app.value.saveLessonProgress(lesson!.id, 1, {}, undefined, {}, stamp)).toBe(false);
+  expect(await other.app.value.setToolWorkspace({ mentor: { query: "期权" } }, stamp)).toBe(false);
   expect(await other.app.value.saveLessonProgress(lesson!.id, 1, {})).toBe(true);
 });
 

@@ -1,5 +1,5 @@
 import { withinJsonBudget } from "../base/jsonBudget";
-import { type Clean, isPlainRecord, type PlainRecord, record, text } from "../base/schema";
+import { type Clean, isPlainRecord, type PlainRecord, record, type Schema, text } from "../base/schema";
 import { type OptionsCase, validateOptionsCase } from "../options/optionsCase";
 import {
   type ToolServiceSource,
@@ -52,26 +52,53 @@ export interface ServiceHistoryEntry {
   sources: ToolServiceSource[];
 }
 
+type Members = { readonly [Name in keyof ToolWorkspace]-?: Schema<NonNullable<ToolWorkspace[Name]>> };
+
+const members: Members = {
+  courseToolContext: validateCourseToolContext,
+  teachingRecoveryRaw: text(),
+  scenario: (value) => toolDraft("scenario", value),
+  patterns: (value) => toolDraft("patterns", value),
+  simulator: (value) => toolDraft("simulator", value),
+  mentor: mentorDraft,
+  options: validateOptionsCase,
+  sharedDataset: validatePriceDataset,
+  practiceDraft: (value) => validatePracticeDraft(value, validatePracticeRun),
+  practiceLibrary: (value) => validatePracticeLibrary(value, validatePracticeRun),
+  practiceRecoveryRaw: text(),
+  serviceHistory,
+};
+
 /** Drops what broke its rules, except the learner's own teaching notes: those move into the recovery texts. */
 export function normalizeToolWorkspace(value: unknown): ToolWorkspace {
   if (!isPlainRecord(value)) return {};
-  const courseToolContext = validateCourseToolContext(value.courseToolContext);
-  const practiceDraft = validatePracticeDraft(value.practiceDraft, validatePracticeRun);
-  const practiceLibrary = validatePracticeLibrary(value.practiceLibrary, validatePracticeRun);
+  const clean = checkedMembers(value, Object.keys(members));
+  const { courseToolContext, practiceDraft, practiceLibrary } = clean;
   return presentMembers({
-    courseToolContext,
+    ...clean,
     teachingRecoveryRaw: recoveryText(value, "teachingRecoveryRaw", { courseToolContext }),
-    scenario: toolDraft("scenario", value.scenario),
-    patterns: toolDraft("patterns", value.patterns),
-    simulator: toolDraft("simulator", value.simulator),
-    mentor: mentorDraft(value.mentor),
-    options: validateOptionsCase(value.options),
-    sharedDataset: validatePriceDataset(value.sharedDataset),
-    practiceDraft,
-    practiceLibrary,
     practiceRecoveryRaw: recoveryText(value, "practiceRecoveryRaw", { practiceDraft, practiceLibrary }),
-    serviceHistory: serviceHistory(value.serviceHistory),
   });
+}
+
+/**
+ * Replaces some members, and removes those given as undefined. Nothing if one of them breaks its rules. The others are known
+ * to be sound and stay the same objects, so that a letter typed in one tool costs nothing for the prices in all others.
+ */
+export function changeToolWorkspace(
+  workspace: ToolWorkspace,
+  change: Partial<ToolWorkspace>,
+): ToolWorkspace | undefined {
+  const names = (Object.keys(change) as (keyof ToolWorkspace)[]).filter((name) => change[name] !== workspace[name]);
+  if (names.length === 0) return workspace;
+  const clean = checkedMembers(change, names);
+  if (names.some((name) => change[name] !== undefined && clean[name] === undefined)) return undefined;
+  return presentMembers({ ...workspace, ...clean });
+}
+
+function checkedMembers(values: PlainRecord | ToolWorkspace, names: readonly string[]): ToolWorkspace {
+  const stored = values as PlainRecord;
+  return Object.fromEntries(names.map((name) => [name, members[name as keyof ToolWorkspace](stored[name])]));
 }
 
 function recoveryText(stored: PlainRecord, name: string, clean: PlainRecord): string | undefined {
@@ -145,6 +172,6 @@ function historyEntry(item: unknown): ServiceHistoryEntry | undefined {
   return { task, question: request.question, sources: request.sources };
 }
 
-function presentMembers<T extends object>(members: T): T {
-  return Object.fromEntries(Object.entries(members).filter(([, member]) => member !== undefined)) as T;
+function presentMembers<T extends object>(all: T): T {
+  return Object.fromEntries(Object.entries(all).filter(([, member]) => member !== undefined)) as T;
 }

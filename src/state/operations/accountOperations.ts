@@ -13,6 +13,7 @@ import {
   removeLocalActivity,
   removeOptionsPracticeRecord,
   setToolWorkspace,
+  type ToolWorkspaceChange,
 } from "../../domain/learner/operations/practiceRecords";
 import {
   applyLearnerProfile,
@@ -29,7 +30,6 @@ import type { TradeSide } from "../../domain/market/instrument";
 import type { QuoteEvidence } from "../../domain/market/quoteEvidence";
 import type { OptionsPracticeRecord } from "../../domain/practice/optionsPracticeJournal";
 import type { LocalActivity } from "../../domain/practice/practiceRun";
-import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
 import type { LearnerStore } from "../learnerStore";
 import type { LocalWriteStamp } from "../localWriteStamp";
 import { writeStep } from "./writeStep";
@@ -96,9 +96,11 @@ export function accountOperations(store: LearnerStore) {
       await store.write((document) => removeLocalActivity(document, id));
     },
 
-    setToolWorkspace: (
-      patch: Partial<ToolWorkspace> | ((workspace: ToolWorkspace) => Partial<ToolWorkspace>),
-    ): Promise<boolean> => store.write((document) => setToolWorkspace(document, patch)),
+    /** Also true when there is nothing to write. `stamp`: from when the learner typed, for writes that come later. */
+    setToolWorkspace: async (change: ToolWorkspaceChange, stamp?: LocalWriteStamp): Promise<boolean> => {
+      const options = { stamp, whenUnchanged: true };
+      return (await writeStep(store, (document) => setToolWorkspace(document, change), options))?.accepted ?? false;
+    },
 
     addOptionsPracticeRecord: async (
       record: Omit<OptionsPracticeRecord, "id" | "createdAt">,

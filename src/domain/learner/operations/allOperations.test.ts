@@ -59,7 +59,7 @@ test("the next visit reads a document exactly as each operation left it", () => 
     keepResult: (before) =>
       addLocalActivity(before, { kind: run.kind, title: "情景", summary: "情景", run }, now).document,
     keepPosition: (before) => addOptionsPracticeRecord(before, { ...position, ...notes }, now).document,
-    typeInTool: (before) => setToolWorkspace(before, { simulator: defaultScenarioInput }),
+    typeInTool: (before) => setToolWorkspace(before, { simulator: defaultScenarioInput }).document,
   };
   let current = document;
   for (const [name, operation] of Object.entries(operations)) {

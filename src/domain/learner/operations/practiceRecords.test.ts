@@ -58,16 +58,20 @@ test("the options journal keeps positions with reasons", () => {
 
 test("a tool draft that the next visit couldn't read isn't saved over the last one", () => {
   const draft = blankPracticeDraft(guestResultScope);
-  const saved = setToolWorkspace(document, { scenario: defaultScenarioInput, practiceDraft: draft });
+  const { document: saved } = setToolWorkspace(document, { scenario: defaultScenarioInput, practiceDraft: draft });
   expect(saved.toolWorkspace).toEqual({ scenario: defaultScenarioInput, practiceDraft: draft });
 
+  const refused = { document: saved, accepted: false };
   const typed = { ...draft, input: { ...draft.input, amplitude: "9".repeat(65) } };
-  expect(setToolWorkspace(saved, { practiceDraft: typed })).toBe(saved);
-  expect(setToolWorkspace(saved, { scenario: { ...defaultScenarioInput, threshold: 1e13 } })).toBe(saved);
-  expect(
-    setToolWorkspace(saved, ({ scenario }) => ({ patterns: scenario, scenario: undefined })).toolWorkspace,
-  ).toEqual({
-    patterns: defaultScenarioInput,
-    practiceDraft: draft,
-  });
+  expect(setToolWorkspace(saved, { practiceDraft: typed })).toEqual(refused);
+  expect(setToolWorkspace(saved, { scenario: { ...defaultScenarioInput, threshold: 1e13 } })).toEqual(refused);
+
+  const moved = setToolWorkspace(saved, ({ scenario }) => ({ patterns: scenario, scenario: undefined }));
+  expect(moved.document.toolWorkspace).toEqual({ patterns: defaultScenarioInput, practiceDraft: draft });
+  expect(moved.document.toolWorkspace.practiceDraft).toBe(saved.toolWorkspace.practiceDraft);
+  for (const change of [{}, () => undefined, { scenario: saved.toolWorkspace.scenario }]) {
+    const unchanged = setToolWorkspace(saved, change);
+    expect(unchanged.document).toBe(saved);
+    expect(unchanged.accepted).toBe(true);
+  }
 });

@@ -1,6 +1,6 @@
 import { normalizeOptionsPracticeJournal, type OptionsPracticeRecord } from "../../practice/optionsPracticeJournal";
 import { type LocalActivity, normalizeLocalActivities } from "../../practice/practiceRun";
-import { normalizeToolWorkspace, type ToolWorkspace } from "../../practice/toolWorkspace";
+import { changeToolWorkspace, type ToolWorkspace } from "../../practice/toolWorkspace";
 import type { LearnerStateDocument } from "../learnerDocument";
 
 export interface KeptRecord {
@@ -56,17 +56,21 @@ export function removeOptionsPracticeRecord(document: LearnerStateDocument, id: 
   return { ...document, optionsPracticeJournal };
 }
 
+/** A patch, or what makes one of the stored workspace. Making none means that there is nothing to write. */
+export type ToolWorkspaceChange =
+  | Partial<ToolWorkspace>
+  | ((workspace: ToolWorkspace) => Partial<ToolWorkspace> | undefined);
+
 /** Takes over a change only if the next restore will accept it whole. A draft that it would drop is better refused now. */
 export function setToolWorkspace(
   document: LearnerStateDocument,
-  patch: Partial<ToolWorkspace> | ((workspace: ToolWorkspace) => Partial<ToolWorkspace>),
-): LearnerStateDocument {
-  const change = typeof patch === "function" ? patch(document.toolWorkspace) : patch;
-  const toolWorkspace = normalizeToolWorkspace({ ...document.toolWorkspace, ...change });
-  const isWhole = (Object.keys(change) as (keyof ToolWorkspace)[]).every(
-    (name) => change[name] === undefined || toolWorkspace[name] !== undefined,
-  );
-  return isWhole ? { ...document, toolWorkspace } : document;
+  change: ToolWorkspaceChange,
+): { readonly document: LearnerStateDocument; readonly accepted: boolean } {
+  const before = document.toolWorkspace;
+  const patch = typeof change === "function" ? (change(before) ?? {}) : change;
+  const toolWorkspace = changeToolWorkspace(before, patch);
+  if (!toolWorkspace) return { document, accepted: false };
+  return { document: toolWorkspace === before ? document : { ...document, toolWorkspace }, accepted: true };
 }
 
 function newRecordMembers(now: number, randomLength: number) {
