@@ -13,6 +13,7 @@ import { appendLearningEvents, type LearningSyncRecord } from "../domain/sync/le
 import { restartLearningSync } from "../domain/sync/restartLearningSync";
 import { LiveValue } from "../platform/liveValue";
 import { lockNames } from "../platform/lockNames";
+import { newestLast } from "../platform/newestLast";
 import { withStorageLock } from "../platform/storageLock";
 import { CheckedRecord, type StoredDocument } from "./checkedRecord";
 import type { DocumentStorage } from "./documentStorage";
@@ -93,8 +94,6 @@ export class LearnerStore {
   readonly #live: LiveValue<StoreState>;
   readonly #record: CheckedRecord;
   #highestRevision = 0;
-  #refreshing: Promise<void> | undefined;
-  #isOutdated = false;
 
   constructor(surroundings: StoreSurroundings) {
     this.surroundings = surroundings;
@@ -152,12 +151,8 @@ export class LearnerStore {
     this.#publish({ isLoaded: true });
   }
 
-  /** Shows what is stored now. News that arrive while it reads are one more reading. */
-  async refresh(): Promise<void> {
-    this.#isOutdated = true;
-    this.#refreshing ??= this.#readNews().finally(() => (this.#refreshing = undefined));
-    return this.#refreshing;
-  }
+  /** Shows what is stored now. */
+  readonly refresh = newestLast(() => this.#readNews());
 
   async write(update: Updater, options: WriteOptions = {}): Promise<boolean> {
     const shown = this.getLocalWriteStamp();
@@ -295,16 +290,13 @@ export class LearnerStore {
   }
 
   async #readNews(): Promise<void> {
-    while (this.#isOutdated) {
-      this.#isOutdated = false;
-      try {
-        const stored = await this.#record.read(true);
-        // News of an older commit may come late.
-        if (stored.storageStatus !== "ready" || commitRevisionOf(stored.raw) >= this.#highestRevision)
-          this.#publishStored(stored);
-      } catch (error) {
-        this.#publish({ storageStatus: statusOf(error) });
-      }
+    try {
+      const stored = await this.#record.read(true);
+      // News of an older commit may come late.
+      if (stored.storageStatus !== "ready" || commitRevisionOf(stored.raw) >= this.#highestRevision)
+        this.#publishStored(stored);
+    } catch (error) {
+      this.#publish({ storageStatus: statusOf(error) });
     }
   }
 

@@ -4,6 +4,7 @@ import { isDataActionOpen } from "../../domain/account/dataActionRecord";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { findStaleStreams } from "../../domain/sync/staleStreams";
 import { LiveValue } from "../../platform/liveValue";
+import { newestLast } from "../../platform/newestLast";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { DataActionPendingError, readDataAction } from "../learner/dataActions";
 import { blockLearningSpace, learningSpaceBlockError } from "../learner/learnerGeneration";
@@ -22,8 +23,9 @@ export class SyncView {
   readonly status = this.#live.get;
   readonly subscribe = this.#live.subscribe;
   #tasks = 0;
-  #reading: Promise<string> | undefined;
-  #isOutdated = false;
+
+  /** Shows the records as they are now. Gives the sentence for a failure. */
+  readonly reload = newestLast(() => this.#readNews());
 
   constructor(private readonly workspace: LearnerWorkspace) {}
 
@@ -44,13 +46,6 @@ export class SyncView {
     }
   }
 
-  /** Shows the records as they are now. Gives the sentence for a failure. News that arrive meanwhile are one more reading. */
-  reload(): Promise<string> {
-    this.#isOutdated = true;
-    this.#reading ??= this.#readNews().finally(() => (this.#reading = undefined));
-    return this.#reading;
-  }
-
   publish(change: Partial<LearningSyncStatus>): void {
     const status = this.#live.get();
     const next = { ...status, ...change };
@@ -58,14 +53,10 @@ export class SyncView {
   }
 
   async #readNews(): Promise<string> {
-    let problem = "";
-    while (this.#isOutdated) {
-      this.#isOutdated = false;
-      problem = await this.#read().then(
-        () => "",
-        (error: unknown) => errorText(error, "同步记录无法读取。"),
-      );
-    }
+    const problem = await this.#read().then(
+      () => "",
+      (error: unknown) => errorText(error, "同步记录无法读取。"),
+    );
     if (problem) this.publish({ problem });
     return problem;
   }

@@ -11,6 +11,7 @@ import { bundledEntryContentV2, type QuestionnaireContentSnapshot } from "../../
 import { type Workspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { LiveValue } from "../../platform/liveValue";
 import { lockNames } from "../../platform/lockNames";
+import { newestLast } from "../../platform/newestLast";
 import { withStorageLock } from "../../platform/storageLock";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";
 import { readEntryJourneyRaw, writeEntryJourneyRaw } from "../../state/questionnaire/guestEntry";
@@ -45,7 +46,7 @@ export class EntryStore {
   });
   /** What the next write of a learner's record has to expect. */
   #revision = 0;
-  #loads = 0;
+  readonly #loadJourney = newestLast(() => this.#readJourney());
   #publishedContent: Promise<LoadedQuestionnaire> | undefined;
 
   constructor(workspace: Workspace, getLocalWriteStamp: () => LocalWriteStamp) {
@@ -56,19 +57,8 @@ export class EntryStore {
   readonly get = () => this.#live.get();
   readonly subscribe = (listener: () => void) => this.#live.subscribe(listener);
 
-  /** Only the latest reading counts, and a slow one never moves the learner back. */
   readonly load = async (): Promise<void> => {
-    this.#loads += 1;
-    const load = this.#loads;
-    try {
-      const { journey, revision } = await this.#read();
-      if (load !== this.#loads || journey.revision < this.get().entry.revision) return;
-      this.#hold(journey, revision);
-    } catch (error) {
-      if (load === this.#loads) this.#set({ error: errorText(error, "无法读取本机引导记录。") });
-    } finally {
-      if (load === this.#loads) this.#set({ ready: true });
-    }
+    await this.#loadJourney();
     // The first question is there at once. Its published wording follows, unless it's answered by then.
     if (this.#isContentOpen()) await this.#loadContent();
   };
@@ -112,6 +102,18 @@ export class EntryStore {
       await writeEntryJourneyRaw(key, JSON.stringify(journey));
       this.#hold(journey);
     });
+  }
+
+  /** A slow reading never moves the learner back. */
+  async #readJourney(): Promise<void> {
+    try {
+      const { journey, revision } = await this.#read();
+      if (journey.revision >= this.get().entry.revision) this.#hold(journey, revision);
+    } catch (error) {
+      this.#set({ error: errorText(error, "无法读取本机引导记录。") });
+    } finally {
+      this.#set({ ready: true });
+    }
   }
 
   async #read(): Promise<{ journey: EntryJourney; revision: number }> {

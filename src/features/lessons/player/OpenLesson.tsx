@@ -3,12 +3,12 @@ import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { openLesson } from "../../../content/builtInLessons";
 import type { CompleteLesson, Lesson } from "../../../domain/course/lesson";
 import { lessonFingerprint } from "../../../domain/course/lessonAnswers";
+import { finishSaves } from "../../../platform/openSaves";
 import { useAppState } from "../../../state/appState";
 import { Page } from "../../../ui/primitives/Page";
 import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LessonPlayer } from "./LessonPlayer";
-import { lessonsAreSaved } from "./lessonStudy";
 
 interface OpenedLesson {
   readonly key: string;
@@ -27,7 +27,7 @@ export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: s
     let isWanted = true;
     const open = async () => {
       // What was chosen a moment ago still has to get into the place that the lesson opens at.
-      await lessonsAreSaved();
+      await finishSaves();
       const complete = await openLesson(lesson);
       if (isWanted) setOpened({ key, lesson: complete, chapterId });
     };

@@ -5,6 +5,8 @@ import { isChapterBehind, type LessonVisit } from "../../../domain/course/lesson
 import { firstOpenStep, lessonStanding } from "../../../domain/growth/lessonStanding";
 import type { ChapterContext } from "../../../domain/learner/operations/studyRules";
 import { LiveValue } from "../../../platform/liveValue";
+import { newestLast } from "../../../platform/newestLast";
+import { asOpenSave } from "../../../platform/openSaves";
 import type { AppStateContextValue } from "../../../state/createAppState";
 import type { LocalWriteStamp } from "../../../state/localWriteStamp";
 import type { SelectionCopyEntry } from "../../../state/selectionCopies/selectionCopies";
@@ -15,14 +17,6 @@ import { judgeAnswer, judgeMatching, praiseIn, selectionOf, type StudyPlace } fr
 
 /** Where the lesson's main button has led. */
 export type Advance = "nowhere" | "step" | "completed" | "chapterEnd" | "reviewEnd" | { readonly retryStep: string };
-
-/** Saves that may go on after their lesson has left the screen. */
-let lastSave: Promise<unknown> = Promise.resolve();
-
-/** A lesson that opens earlier would start from an older place, and bring it back. */
-export function lessonsAreSaved(): Promise<unknown> {
-  return lastSave;
-}
 
 /**
  * A learner at work on a lesson, or on one chapter of it. Every tap shows at once and is saved behind it, the newest place
@@ -41,7 +35,7 @@ export class LessonStudy {
   readonly #context: ChapterContext | undefined;
   readonly #wasBehind: boolean;
   readonly #live: LiveValue<StudyState>;
-  #keeping: Promise<boolean> | undefined;
+  readonly #keep = newestLast((place: StudyPlace) => this.#keepPlace(place));
   #recording: Promise<unknown> = Promise.resolve();
 
   constructor(
@@ -111,9 +105,7 @@ export class LessonStudy {
   readonly save = async (): Promise<boolean> => {
     if (!this.isUnderWay) return true;
     this.#set({ record: "saving" });
-    this.#keeping ??= this.#keepPlace().finally(() => (this.#keeping = undefined));
-    lastSave = this.#keeping;
-    return this.#keeping;
+    return asOpenSave(this.#keep(this.get().place));
   };
 
   /** Tells whether the choice changes anything. */
@@ -232,22 +224,16 @@ export class LessonStudy {
     return isSaved;
   }
 
-  /** Saves until the record has the newest place. */
-  async #keepPlace(): Promise<boolean> {
-    for (;;) {
-      const { place } = this.get();
-      const isSaved = await this.placeRecord.save(place);
-      if (place !== this.get().place) continue;
-      this.#set({ record: isSaved ? "saved" : "failed", ...(isSaved && { copyNotice: "" }) });
-      return isSaved;
-    }
+  async #keepPlace(place: StudyPlace): Promise<boolean> {
+    const isSaved = await this.placeRecord.save(place);
+    const isNewest = place === this.get().place;
+    if (isNewest) this.#set({ record: isSaved ? "saved" : "failed", ...(isSaved && { copyNotice: "" }) });
+    return isSaved;
   }
 
   async #waitFor<Result>(task: "saving" | "checking", work: () => Promise<Result>): Promise<Result> {
     this.#set({ task });
-    const running = work();
-    lastSave = running;
-    const result = await running;
+    const result = await asOpenSave(work());
     this.#set({ task: "none" });
     return result;
   }
