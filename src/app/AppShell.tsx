@@ -6,7 +6,7 @@ import { useTextChoice } from "../ui/device/settingsPreferences";
 import { useWebStudyReminder } from "../ui/device/studyReminders";
 import { ScrollRestorer } from "../ui/navigation/ScrollRestorer";
 import { AppTabs } from "./AppTabs";
-import { isAt } from "./entrance";
+import { pageAt } from "./pageAt";
 import { PageFrame } from "./PageFrame";
 import { StorageStatusBanner } from "./StorageStatusBanner";
 import { tabs } from "./tabs";
@@ -18,16 +18,10 @@ export function AppShell() {
   useWebStudyReminder();
   const { pathname } = useLocation();
   const choose = useTextChoice();
-  const isLesson = pathname.startsWith("/lesson/");
-  const marks = [
-    "app-device",
-    pathname === "/learn" && "is-learning-home",
-    isLesson && "is-lesson-session",
-    isAt(pathname, "/achievements") && "is-achievements",
-  ];
-  const hasBars = !fillsWindow(pathname);
+  const { frame, mark = "", courseNotice } = pageAt(pathname);
+  const hasBars = frame !== "alone";
   return (
-    <div className={marks.filter(Boolean).join(" ")}>
+    <div className={`app-device ${mark}`}>
       <ScrollRestorer />
       <a className="skip-link" href="#main-content" onClick={skipToContent}>
         {choose("跳到页面内容", "Skip to content")}
@@ -35,10 +29,8 @@ export function AppShell() {
       {hasBars && <TopBar />}
       <main id="main-content" tabIndex={-1}>
         <StorageStatusBanner />
-        {hasBars && <LearningSyncBanner compact={isLesson} />}
-        {/^\/(?:learn|learning|courses|lesson)(?:\/|$)/.test(pathname) && (
-          <CourseCatalogStatusPanel compact={isLesson || pathname === "/learn"} />
-        )}
+        {hasBars && <LearningSyncBanner compact={frame === "lesson"} />}
+        {courseNotice && <CourseCatalogStatusPanel compact={courseNotice === "compact"} />}
         <RoutePanel key={pathname}>
           <Outlet />
         </RoutePanel>
@@ -61,15 +53,11 @@ function RoutePanel({ children }: { children: ReactNode }) {
 }
 
 function routeMotion({ pathname, key, state }: Location, move: `${NavigationType}`): string {
-  if (fillsWindow(pathname) || /^\/(?:lesson|challenge)(?:\/|$)/.test(pathname)) return "none";
+  const { frame, motion } = pageAt(pathname);
+  if (frame || motion) return "none";
   if (tabs.some((tab) => pathname === `/${tab}`)) return "tab";
   // The entry that the tab's history began with was reached from nowhere.
   return state?.motion === "back" || (move === "POP" && key !== "default") ? "back" : "forward";
-}
-
-/** These pages stand alone, without the bars. */
-function fillsWindow(path: string): boolean {
-  return isAt(path, "/profile/edit") || isAt(path, "/achievements");
 }
 
 function skipToContent(event: MouseEvent): void {

@@ -2,7 +2,7 @@ import { useLocation } from "react-router";
 import { useTextChoice } from "../ui/device/settingsPreferences";
 import { Icon } from "../ui/icons/Icon";
 import { OriginLink } from "../ui/navigation/OriginLink";
-import type { TabId } from "./routes";
+import type { TabId } from "./routePage";
 import { tabForPath, tabs } from "./tabs";
 import "./AppTabs.css";
 

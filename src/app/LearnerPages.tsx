@@ -1,17 +1,17 @@
 import { useEffect } from "react";
-import { matchRoutes, type RouteObject, useRoutes } from "react-router";
+import { type RouteObject, useRoutes } from "react-router";
 import type { Workspace } from "../domain/learner/storageKeys";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
-import { entryPages, type RoutePage, pages } from "./routes";
+import { pageAt, places } from "./pageAt";
+import { entryPages, pages } from "./routes";
 
-const addresses = Object.values(pages).flatMap((tab) => Object.entries<RoutePage>(tab));
 const routes: RouteObject[] = [
   {
     element: <AppShell />,
     children: [
-      ...addresses.map(([path, { Page }]) => ({ path, element: <Page /> })),
+      ...places.map(({ page: { Page }, ...place }) => ({ ...place, element: <Page /> })),
       { path: "*", element: <NotFoundPage /> },
     ],
   },
@@ -30,9 +30,7 @@ export function LearnerPages() {
 
 /** Fetches the page that will most likely open, while the records for it are still being read. */
 export function fetchFirstPage({ kind }: Workspace, pathname: string): void {
-  const path = matchRoutes(routes, pathname)?.at(-1)?.route.path;
-  const [, asked] = addresses.find(([address]) => address === path) ?? [];
-  const { preload = pages.learn["/learn"].preload } = (kind === "guest" ? entryPages.questionnaire : asked) ?? {};
+  const { preload = pages.learn["/learn"].preload } = kind === "guest" ? entryPages.questionnaire : pageAt(pathname);
   preload?.().catch(() => {
     // The page says so when it opens.
   });
@@ -44,7 +42,7 @@ async function fetchCorePages(): Promise<void> {
   if (!navigator.onLine) return;
   try {
     await pages.learn["/lesson/:lessonId"].preload?.();
-    for (const [, { preload }] of addresses) await preload?.();
+    for (const { page } of places) await page.preload?.();
   } catch {
     // The page says so when the learner opens it.
   }

@@ -1,18 +1,18 @@
 import type { Path } from "react-router";
 import type { Workspace } from "../domain/learner/storageKeys";
+import { pageAt } from "./pageAt";
 
 /** What an address opens, or the address that it leads to instead. */
 export type Entrance = "questionnaire" | "savePlan" | "accountEntry" | "pages" | "/onboarding" | "/learn";
 
-/** Guests answer the questionnaire first and then save their plan in an account. Only the market is open to everyone. */
+/** Guests answer the questionnaire first and then save their plan in an account. Few pages are open to them before. */
 export function entranceFor(path: string, kind: Workspace["kind"], hasPlan: boolean): Entrance {
   const isGuest = kind === "guest";
   if (isAt(path, "/onboarding")) {
     if (!hasPlan) return "questionnaire";
     return isGuest ? "savePlan" : "/learn";
   }
-  if (!isGuest || isAt(path, "/market")) return "pages";
-  return isAt(path, "/account") ? "accountEntry" : "/onboarding";
+  return isGuest ? (pageAt(path).guests ?? "/onboarding") : "pages";
 }
 
 /** Mails that were sent long ago still name these addresses. */

@@ -1,13 +1,6 @@
-import type { ComponentType } from "react";
-import { Navigate, useLocation, useSearchParams } from "react-router";
+import { useSearchParams } from "react-router";
 import { lazyComponent } from "../ui/primitives/lazyComponent";
-import { ComingPage } from "./ComingPage";
-
-export interface RoutePage {
-  readonly Page: ComponentType;
-  /** Fetches the page ahead of its first visit. Core pages have it, so that they open without a network too. */
-  readonly preload?: () => Promise<unknown>;
-}
+import { type RoutePage, type TabId, coming, core, onDemand, redirect } from "./routePage";
 
 /** Stands in the shell for learners, and alone in the window for guests and for whoever chooses a new password. */
 export const LearnerAccountPage = lazyComponent(
@@ -21,48 +14,64 @@ export const entryPages = {
   savePlan: onDemand("LearningPlanSavePrompt", () => import("../features/onboarding/LearningPlanSavePrompt")),
 };
 
-export type TabId = keyof typeof pages;
-
 /**
- * The pages inside the shell: under each tab its addresses, and what they show. A page that is still missing has its
- * heading here and its place behind it. When it is there, `core("Page", () => import("../features/subject/Page"))` or
- * `onDemand(…)` takes the place of `coming(…)`.
+ * The pages inside the shell: under each tab its addresses, and what they show. Whatever sets a page apart stands with it.
+ * A page that is still missing has its heading here and its place behind it. When it is there,
+ * `core("Page", () => import("../features/subject/Page"))` or `onDemand(…)` takes the place of `coming(…)`, and keeps its
+ * options.
  */
 export const pages = {
   learn: {
     "/": redirect("/learn"),
-    "/learn": core("LearningHome", () => import("../features/lessons/LearningHome")),
-    "/learning": core("PublishedCourseLibrary", () => import("../features/lessons/PublishedCourseLibrary")),
+    "/learn": core("LearningHome", () => import("../features/lessons/LearningHome"), {
+      mark: "is-learning-home",
+      courseNotice: "compact",
+    }),
+    "/learning": core("PublishedCourseLibrary", () => import("../features/lessons/PublishedCourseLibrary"), {
+      courseNotice: "full",
+    }),
     "/learning/notebook": redirect("/learn"),
     "/learning/cloud-notebook": redirect("/learn"),
     "/learning/selection-copies": onDemand(
       "SelectionCopyLibrary",
       () => import("../features/settings/SelectionCopyLibrary"),
+      { courseNotice: "full" },
     ),
-    "/learning/pending-time": onDemand("PendingStudyTime", () => import("../features/settings/PendingStudyTime")),
+    "/learning/pending-time": onDemand("PendingStudyTime", () => import("../features/settings/PendingStudyTime"), {
+      courseNotice: "full",
+    }),
     "/learning/time-archive": onDemand(
       "StudyReceiptInspector",
       () => import("../features/settings/StudyReceiptInspector"),
+      { courseNotice: "full" },
     ),
     "/learning-cards": core("LearningCardsPage", () => import("../features/growth/LearningCardsPage")),
     "/courses": redirect("/learning"),
-    "/courses/:courseId": core("CourseOverview", () => import("../features/lessons/CourseOverview")),
-    "/lesson/:lessonId": core("LessonScreen", () => import("../features/lessons/LessonScreen")),
+    "/courses/:courseId": core("CourseOverview", () => import("../features/lessons/CourseOverview"), {
+      courseNotice: "full",
+    }),
+    "/lesson/:lessonId": core("LessonScreen", () => import("../features/lessons/LessonScreen"), {
+      frame: "lesson",
+      mark: "is-lesson-session",
+      courseNotice: "compact",
+    }),
   },
   tools: {
-    "/tools": coming("工具"), // core: practice/ToolsHomePage
+    "/tools": coming("工具"), // core: tools/ToolsHomePage
     "/tools/analyze": coming("期权价格变化实验室"), // on demand: options/OptionsAnalysisPage
     "/tools/coming-soon/:feature": coming("工具"), // core: options/ToolComingSoonPage
     "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
     "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
-    "/tool/:toolId": coming("工具"), // core: practice/ToolRouterPage
+    "/tool/options-sandbox": coming("期权盈亏实验室"), // on demand: options/OptionsSandbox
+    "/tool/:toolId": coming("工具"), // core: tools/ToolRouterPage
     "/calculators": coming("金融计算工具"), // core: practice/CalculatorDirectoryPage
     "/calculators/:kind": coming("金融计算工具"), // on demand: practice/CalculatorsPage
     "/bots": coming("练习规则"), // on demand: services/BotsPage
     "/bots/:botId": coming("练习规则"), // on demand: services/BotDetails
-    "/challenge": coming("偏好问卷"), // on demand: services/ChallengePage
+    "/challenge": coming("偏好问卷", { motion: "none" }), // on demand: services/ChallengePage
     "/preferences/bots": coming("练习规则偏好"), // on demand: services/BotPreferencesPage
-    "/practice": coming("课程工具教学练习"), // on demand: practice/CourseToolPracticePage
+    // Practice that a lesson sends the learner to belongs to learning.
+    "/practice": coming("课程工具教学练习", { tab: (query) => query.has("lesson") && "learn" }), // on demand: practice/CourseToolPracticePage
     "/practice/results": coming("教学练习结果库"), // on demand: practice/PracticeResultLibraryPage
     "/lab/tasks": coming("实验任务"), // on demand: services/LabTasksRoute
     "/discover": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
@@ -80,7 +89,7 @@ export const pages = {
     "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/PaperLedgerPage")),
     "/portfolio/cloud": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
     "/paper-account": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
-    "/market": coming("全球市场行情"), // on demand: market/MarketPage
+    "/market": coming("全球市场行情", { guests: "pages" }), // on demand: market/MarketPage
     "/assets": core("PaperMarketPage", () => import("../features/market/PaperMarketPage")),
     "/asset/:symbol": core("AssetDetailPage", () => import("../features/market/AssetDetailPage")),
     "/paper-order/:symbol": core("PaperOrderPage", () => import("../features/market/PaperOrderPage")),
@@ -90,23 +99,23 @@ export const pages = {
   },
   profile: {
     "/profile": coming("我的"), // core: account/ProfileOverviewPage
-    "/profile/edit": coming("编辑资料"), // core: account/ProfileEditPage
+    "/profile/edit": coming("编辑资料", { frame: "alone" }), // core: account/ProfileEditPage
     "/profile/settings": { Page: ProfileSettings },
     "/profile/activity-settings": coming("学习活动设置"), // core: account/ProfileSettingsPage
     "/study-calendar": coming("学习日历"), // core: growth/StudyCalendarPage
     "/history": coming("本机工具记录"), // core: practice/ToolHistoryPage
     "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
     "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage")),
-    "/achievements": coming("成就"), // core: growth/AchievementsPage
+    "/achievements": coming("成就", { frame: "alone", mark: "is-achievements" }), // core: growth/AchievementsPage
     "/growth": coming("学习成长"), // on demand: growth/GrowthPage
     "/settings": core("LearningSettingsPage", () => import("../features/settings/LearningSettingsPage")),
     "/help": core("HelpPrivacyPage", () => import("../features/settings/HelpPrivacyPage")),
     "/help/local-data": core("LocalDataPage", () => import("../features/settings/LocalDataPage")),
-    "/account": { Page: LearnerAccountPage },
+    "/account": { Page: LearnerAccountPage, guests: "accountEntry" },
     "/account/settings": { Page: LearnerAccountPage },
     "/account/settings/:section": { Page: LearnerAccountPage },
   },
-} satisfies Record<string, Readonly<Record<string, RoutePage>>>;
+} satisfies Record<TabId, Readonly<Record<string, RoutePage>>>;
 
 const profileSettings = coming("个人资料"); // core: account/ProfileSettingsPage
 const accountSettings = redirect("/account/settings");
@@ -116,25 +125,4 @@ function ProfileSettings() {
   const [query] = useSearchParams();
   const { Page } = ["name", "avatar"].includes(query.get("edit") ?? "") ? profileSettings : accountSettings;
   return <Page />;
-}
-
-function core<Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>): RoutePage {
-  const Page = lazyComponent(name, load);
-  return { Page, preload: Page.fetch };
-}
-
-function onDemand<Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>): RoutePage {
-  return { Page: lazyComponent(name, load) };
-}
-
-function coming(title: string): RoutePage {
-  return { Page: () => <ComingPage title={title} /> };
-}
-
-function redirect(to: string): RoutePage {
-  return {
-    Page: function Redirect() {
-      return <Navigate to={to} replace state={useLocation().state} />;
-    },
-  };
 }

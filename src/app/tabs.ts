@@ -1,4 +1,6 @@
-import { type TabId, pages } from "./routes";
+import { pageAt } from "./pageAt";
+import type { TabId } from "./routePage";
+import { pages } from "./routes";
 
 /** In the order of the bar. Each tab's own page stands at its name. */
 export const tabs = Object.keys(pages) as TabId[];
@@ -9,9 +11,7 @@ const tabByArea = new Map(
 );
 
 export function tabForPath(path: string, query = ""): TabId {
-  // Practice that a lesson sends the learner to belongs to learning.
-  if (/^\/practice\/?$/.test(path) && new URLSearchParams(query).has("lesson")) return "learn";
-  return tabByArea.get(areaOf(path)) ?? "learn";
+  return pageAt(path).tab?.(new URLSearchParams(query)) || (tabByArea.get(areaOf(path)) ?? "learn");
 }
 
 function areaOf(path: string): string | undefined {

@@ -4,7 +4,8 @@ import { useLearnerSession } from "../cloud/session/learnerSession";
 import { useEntryJourney } from "../features/onboarding/entryJourney";
 import { phone } from "../platform/phone";
 import { useBackNavigation } from "../ui/navigation/useBackNavigation";
-import { type Entrance, isAt } from "./entrance";
+import type { Entrance } from "./entrance";
+import { pageAt } from "./pageAt";
 
 /**
  * The phone's back button goes one step back in what the learner sees: out of a dialog, a question or a lesson first, then
@@ -19,7 +20,7 @@ export function usePhoneBack(entrance: Entrance): void {
 
   const goBack = useEffectEvent((hasHistory: boolean) => {
     if (isHandled("tarnel:request-overlay-dismiss")) return;
-    if (isGuest && isAt(pathname, "/account")) {
+    if (entrance === "accountEntry") {
       if (!pressBackControl()) void navigate("/onboarding", { replace: true });
       return;
     }
@@ -29,7 +30,7 @@ export function usePhoneBack(entrance: Entrance): void {
       else void navigate("/account/settings/preferences", { replace: true });
       return;
     }
-    if (pathname.startsWith("/lesson/") && isHandled("tarnel:request-lesson-exit")) return;
+    if (pageAt(pathname).frame === "lesson" && isHandled("tarnel:request-lesson-exit")) return;
     if (pressBackControl()) return;
     if (pathname === "/" || pathname === "/learn") closeApp();
     else if (back.hasSource) back.go();
