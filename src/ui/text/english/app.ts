@@ -35,6 +35,7 @@ export const subject: Readonly<Record<string, string>> = {
   期权价格变化实验室: "Option price lab",
   期权分析与计算工具: "Option analysis and calculators",
   期权模拟买卖: "Options paper trading",
+  期权盈亏实验室: "Options payoff lab",
   "本机写入未完成，或浏览器无法保证多标签页一致性。请保留页面并导出备份；未确认的操作不会记为成功。":
     "Saving didn't finish, or this browser can't keep several tabs in step. Keep this page open and export a backup; what isn't confirmed doesn't count as done.",
   本机工具记录: "Tool records on this device",
