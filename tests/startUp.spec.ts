@@ -2,7 +2,7 @@ import { type Page, expect, test } from "@playwright/test";
 
 const opening = "正在打开学习应用…";
 const failure = "暂时无法打开 Strivana。请检查网络后重试。";
-const coreModule = /\/assets\/index-[^/]+\.js$/;
+const coreModule = /\/built\/index-[^/]+\.js$/;
 
 const startUp = (page: Page) => page.locator("#app-startup");
 const retry = (page: Page) => page.getByRole("link", { name: "重新加载页面" });
@@ -30,7 +30,7 @@ test("an application that renders nothing is reported after 12 seconds, and may 
   await page.evaluate(async () => {
     const image = new Image();
     document.body.append(image);
-    image.src = "/assets/missing.png";
+    image.src = "/built/missing.png";
     await new Promise((done) => image.addEventListener("error", done));
     document.getElementById("root")!.append("only text");
   });

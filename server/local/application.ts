@@ -47,7 +47,7 @@ export function finishedApplication(folder: string): Application {
 
 /** Names of built files change with their contents; all others may change under the same name. */
 function cachePolicy(path: string): string {
-  if (path.startsWith("/assets/")) return "max-age=31536000, immutable";
+  if (path.startsWith("/built/")) return "max-age=31536000, immutable";
   // Icons and pictures are drawn again and again, and without a connection, too. The start-up script fits every release.
   if (path.startsWith("/strivane/") || path === "/startup.js") return "max-age=3600, stale-while-revalidate=31536000";
   return "no-cache";

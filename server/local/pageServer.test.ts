@@ -29,9 +29,9 @@ let address: string;
 
 beforeAll(async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
-  mkdirSync(join(folder, "assets"));
+  mkdirSync(join(folder, "built"));
   writeFileSync(join(folder, "index.html"), "<head></head>the page");
-  writeFileSync(join(folder, "assets/main-1a2b.js"), "the script");
+  writeFileSync(join(folder, "built/main-1a2b.js"), "the script");
   await new Promise<void>((done) => server.listen(0, "localhost", done));
   address = `http://localhost:${(server.address() as AddressInfo).port}`;
   server.on("request", serveRequests(address, [echo, broken], finishedApplication(folder)));
@@ -46,9 +46,9 @@ test.each([
   ["/index.html", 200, "text/html", "/local/page.js"],
   ["/asset/BRK.B?side=sell", 200, "text/html", "the page"],
   ["//elsewhere.example/learn", 200, "text/html", "the page"],
-  ["/assets/main-1a2b.js", 200, "text/javascript", "the script"],
-  ["/assets/main-0000.js", 404, "text/plain", "Not found"],
-  ["/api/analysis/assets", 404, "text/plain", "Not found"],
+  ["/built/main-1a2b.js", 200, "text/javascript", "the script"],
+  ["/built/main-0000.js", 404, "text/plain", "Not found"],
+  ["/api/analysis/report", 404, "text/plain", "Not found"],
   ["/market-data/stock-quotes.json", 404, "text/plain", "Not found"],
   ["/notifications/worker.js", 404, "text/plain", "Not found"],
   ["/learner/rest/v1/cards?limit=3", 200, "application/json", "/rest/v1/cards?limit=3"],

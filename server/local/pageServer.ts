@@ -6,7 +6,7 @@ import type { Application } from "./application";
 import type { LocalService } from "./service";
 
 /** Below these paths are files and services: what is missing there is missing, and no page of the application. */
-const pathsWithoutPages = /^\/(?:api|assets|market-data|notifications|strivane)\//;
+const pathsWithoutPages = /^\/(?:api|built|market-data|notifications|strivane)\//;
 
 /** Gives each request to the service whose path it has, else to the application. */
 export function serveRequests(
