@@ -21,3 +21,8 @@ function restorePage(kind: LocalActivity["kind"], run: NonNullable<LocalActivity
   if (run.kind === "finance") return `/calculators/${run.input.calculatorKind}`;
   return toolRestoreRoutes[kind];
 }
+
+/** Where the record index shows one record: `tool:` or `journal:` with its id, `teaching:` with case and version. */
+export function practiceRecordHref(key: string): string {
+  return `/records?record=${encodeURIComponent(key)}`;
+}

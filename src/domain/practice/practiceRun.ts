@@ -43,6 +43,15 @@ export type PayoffRun = OptionsRun & { result: PayoffResult };
 export type LocalActivity = Omit<Clean<typeof storedActivity>, "run"> & { run?: PracticeRun };
 
 export const toolKinds = ["scenario", "patterns", "simulator", "mentor", "options", "finance"] as const;
+/** Titles of the tools, and of what is saved from them. */
+export const toolKindLabels: Readonly<Record<(typeof toolKinds)[number], string>> = {
+  scenario: "价格情景练习",
+  patterns: "价格序列特征",
+  simulator: "本机策略模拟",
+  mentor: "课程资料助手",
+  options: "期权模型练习",
+  finance: "财务假设计算",
+};
 export const mentorTopic: Schema<CourseSearchTopic> = oneOf("all", "concept", "risk", "workflow");
 
 const toolInput = (value: unknown) => validateToolInput(value, true);

@@ -13,7 +13,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LearningCardsShortcut } from "../growth/LearningCardsShortcut";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
 import { LearningPathMap } from "./path/LearningPathMap";
-import { useQueryParameter } from "./useQueryParameter";
+import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 import "./LearningHome.css";
 
 /** Where learners land: one course, and where to go on in it. */

@@ -10,7 +10,7 @@ import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tabs } from "../../ui/primitives/Tabs";
 import { CatalogLine, EmptyLibrary } from "./CatalogMessages";
 import { CourseLibraryCard } from "./CourseLibraryCard";
-import { useQueryParameter } from "./useQueryParameter";
+import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 
 /** All published courses, long paths and short courses apart. */
 export function PublishedCourseLibrary() {

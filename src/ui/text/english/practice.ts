@@ -35,8 +35,14 @@ export const subject: Readonly<Record<string, string>> = {
     "Only lessons that are open to you; words are matched, and no answers are generated.",
   "价格 USD；阈值 %；周期为输入序号，波动率未年化。":
     "Prices in USD; threshold in %; periods count the inputs, and volatility isn't annualised.",
+  价格序列特征: "Trend and averages",
   价格情景: "Price scenarios",
+  价格情景练习: "Price scenarios",
   "价格输入过长，最多 2000 个观测值。": "Too many prices; 2000 at most.",
+  "保存期间学习空间已变化，请重新读取当前空间。": "The learning space changed while saving. Please load it again.",
+  保存课程关联与复盘: "Save goal and review",
+  "修改尚未保存；已有计算快照保留原目标。请保存关联后重新计算结果。":
+    "Your changes aren't saved yet, and existing results keep their earlier goal. Save, then calculate again.",
   "假设变动（%）": "Assumed change (%)",
   假设盈亏: "Hypothetical profit or loss",
   "假设账户估值（USD）": "Hypothetical account value (USD)",
@@ -51,15 +57,20 @@ export const subject: Readonly<Record<string, string>> = {
     "Buys with 60% of the cash when the last close lies above the 3-period average; leaves when the signal turns or the price falls by 8%.",
   "包含缺失成交量；本规则不评价量能。": "Some volumes are missing; this rule doesn't judge volume.",
   区间波动: "Sideways",
+  "原课节版本、账号或学习代次已变化，旧记录保留原关联；从当前可访问课节重新进入。":
+    "The lesson, account or learning space has changed since. Earlier records keep their link; start again from a lesson that is open to you.",
   "只改变一个模型假设，比较理论值与 Greeks。":
     "Change a single assumption, and compare the theoretical value and the Greeks.",
   合约组数: "Number of contract sets",
   "合约组数必须为 1–1000 的整数。": "The number of contract sets must be a whole number from 1 to 1000.",
   回报率: "Return",
   复利: "Compound interest",
+  "学习空间代次尚未核对，暂不保存结果。": "Your learning space is still being checked. Results can't be saved yet.",
   "已提供成交量；本规则仍仅依据价格，不把量能视为预测依据。":
     "Volumes are given, but this rule uses prices only and takes volume for no forecast.",
+  已计算的课程目标: "Goal of this result",
   "年龄范围为 0–100 岁": "Ages range from 0 to 100",
+  "当前课节：{0} · {1}": "Lesson: {0} · {1}",
   形态与序列: "Patterns and series",
   "总盈亏（USD）": "Total profit or loss (USD)",
   "情景价格（USD / 单位标的）": "Scenario price (USD per unit)",
@@ -77,6 +88,8 @@ export const subject: Readonly<Record<string, string>> = {
     "Change the size of a scenario, explain its upper and lower limit, and say why it is no forecast.",
   "新数据若不再满足同向高低点或区间条件，需重新核验；参考低点 ${0}，参考高点 ${1}。":
     "Check again when new prices no longer fit the pattern; reference low ${0}, reference high ${1}.",
+  "新计算将捕获此课节版本、目标与复盘。旧结果不随输入或目标改写。":
+    "New results will carry this lesson, goal and review. Earlier results stay as they are.",
   "最后输入值 {0}，假设变化 ±{1}%，仅计算三个情景，不预测概率。":
     "Last price {0}, assumed change ±{1}%. Only three scenarios are calculated; no probabilities are predicted.",
   最大回撤: "Maximum drawdown",
@@ -90,11 +103,16 @@ export const subject: Readonly<Record<string, string>> = {
   月龄: "months",
   期末估值: "Final value",
   期权到期盈亏: "Option payoff at expiry",
+  期权模型练习: "Options models",
   期权理论估值: "Theoretical option value",
+  未填写: "Not filled in",
   "未找到至少两个已确认高点与低点；不输出强行匹配的形态。转折点需要后续两根 K 线确认。":
     "There aren't two confirmed highs and two confirmed lows, and no pattern is forced onto the data. A turning point needs two more candles to be confirmed.",
   "本 App 虚构教学数据": "Teaching data made up by this app",
   本机可访问课程与学习进度: "Lessons open on this device, and your progress",
+  本机策略模拟: "Rule simulator",
+  "本次复盘：{0}": "Review: {0}",
+  本次教学目标: "What you want to find out",
   本金: "Paid in",
   "标的名称需要 1–24 个字母、数字或 . ^ / _ -。": "The name of the underlying needs 1–24 letters, digits or . ^ / _ -.",
   "核对盈亏平衡、最大损失和合约乘数。": "Check the breakeven price, the maximum loss and the multiplier.",
@@ -106,6 +124,9 @@ export const subject: Readonly<Record<string, string>> = {
     "This case was deleted on this device, and an earlier request won't bring it back. Please start a new one.",
   "此版本已保存其他结果，请重新计算新版本。":
     "This version was saved with another result. Please calculate a new version.",
+  "此结果未捕获当前课程目标，请重新计算后再保存。":
+    "This result was calculated without your current goal. Calculate again before you save it.",
+  "此课节当前不可访问，未采用 URL 中的课程关联。": "This lesson isn't open to you, so the link to it wasn't used.",
   "每个转折点与前后各两根 K 线比较；仅使用已经确认的点。":
     "Each turning point is compared with the two candles before and after it; only confirmed points count.",
   每月需存入: "Monthly saving needed",
@@ -123,6 +144,8 @@ export const subject: Readonly<Record<string, string>> = {
     "Compare claiming months by their present value, and note the assumed life span and discount rate.",
   "滑点 bps": "Slippage in bps",
   滑点成本: "Cost of slippage",
+  "独立使用此工具，或从课节的“已有工具”入口带入教学目标。":
+    "Use this tool on its own, or open it from a lesson to bring a goal along.",
   理论无上限: "No limit in theory",
   "用 35% 现金建仓并持有；前一期价格较入场价回落 5% 后离场。":
     "Buys with 35% of the cash and holds; leaves once the last price is 5% below the entry.",
@@ -130,9 +153,18 @@ export const subject: Readonly<Record<string, string>> = {
     "Check the goal from the monthly saving, also with no interest and no time left.",
   "用证据点核对一种形态，记录失效条件。": "Check a pattern against its points, and note when it no longer holds.",
   盈亏平衡标的价: "Breakeven price",
+  "目标与复盘已保存在当前学习空间；接下来重新计算并保存完整结果。":
+    "Goal and review saved. Now calculate again and save the full result.",
+  "目标尚未保存，请重试。": "The goal isn't saved yet. Please try again.",
+  "目标或复盘已变化；以下仍为原目标计算快照，请重新计算。":
+    "Your goal or review has changed. This is still the result for the earlier one; calculate again.",
   目标退休年龄不能小于当前年龄: "The retirement age can't be lower than your age",
   练习初始资金: "Starting money",
   "练习初始资金应在 1–100,000,000 之间。": "The starting money must be between 1 and 100,000,000.",
+  "练习文档校验未通过，原文已保留在设备备份的 practiceRecoveryRaw，请先导出设备备份并核对，未覆盖结果。":
+    "The stored practice records can't be read. They are kept as they were in the device backup, under practiceRecoveryRaw; export it and check them first. Nothing was overwritten.",
+  "结果使用原有本机算法和历史记录；不替代课程测验、不发 XP 或资金。只有三类专用练习结果库支持显式云同步，其他完整工具记录按现有学习空间备份与清理。":
+    "Results are calculated on this device and kept in its history. They don't replace a lesson's quiz and earn no XP or money. Only the library of teaching practice can be copied to your account; other records are backed up and deleted with the learning space.",
   "结果属于不同账号或学习空间，未保存。": "The result belongs to another account or learning space and wasn't saved.",
   "结果库容量已满，请先导出或删除记录，不会自动丢弃旧版本。":
     "The result library is full. Export or delete records first; earlier versions are never dropped by themselves.",
@@ -144,10 +176,18 @@ export const subject: Readonly<Record<string, string>> = {
   联合压力测试: "Combined stress test",
   "至少需要 12 根 K 线确认多个高低点；当前数据不足。":
     "It takes at least 12 candles to confirm several highs and lows; there are fewer here.",
+  "草稿中有过长或无效的内容，未写入；请缩短后重试。":
+    "Something in the draft is too long or invalid, so it wasn't saved. Shorten it and try again.",
   行情与在线模型服务: "Market data and online models",
   规则回放: "Rule replay",
   "规则识别结果仅描述已输入的历史价格结构，不提供预测概率。":
     "The result only describes the past prices you entered; it gives no probability for the future.",
+  "解释、边界与复盘": "Explanation, limits and review",
+  "计算结果超出可保存的范围，未写入；请调整输入后重新计算。":
+    "The result is outside the range that can be saved. Change the input and calculate again.",
+  "设备结果尚未持久保存，请保留页面并重试。": "This isn't saved on the device yet. Keep the page open and try again.",
+  "设备结果库属于其他账号或学习代次，原文保留，请先导出设备备份并核对学习空间。":
+    "The results on this device belong to another account or learning space. They are kept as they were; export a device backup and check the learning space first.",
   该方案月福利: "Monthly benefit in that case",
   "请先写下本次教学练习目标。": "First write down what this exercise is meant to show.",
   "请填写有效的{0}。": "Enter a valid value: {0}.",
@@ -155,10 +195,14 @@ export const subject: Readonly<Record<string, string>> = {
   "请输入 5–2000 个收盘价，以逗号或换行分隔。": "Enter 5–2000 closing prices, separated by commas or new lines.",
   请输入有效的非负数: "Enter a valid number, not below 0",
   "请选择有效的本机练习规则。": "Choose a valid practice rule.",
+  课程目标与工具关联: "Lesson goal for this tool",
+  课程资料助手: "Course assistant",
   课程资料检索: "Search in the lessons",
+  财务假设计算: "Money calculators",
   "账号保存回执不匹配，原固定请求保留。": "The receipt for saving to your account doesn't match. The request was kept.",
   "账号删除回执不匹配，请重新读取核对。":
     "The receipt for the deletion doesn't match. Please load the list again and check it.",
+  "账号或学习空间已变化，本次结果未写入。": "The account or learning space has changed. Nothing was saved.",
   "账号结果内容与本次快照不匹配。": "The result in your account doesn't match the one that was sent.",
   "账号结果列表回执无效。": "The list of results in your account is invalid.",
   "费用 bps": "Fee in bps",
@@ -171,12 +215,17 @@ export const subject: Readonly<Record<string, string>> = {
   "输入序号（不是自然日）": "Number of the price (not a calendar day)",
   输入超出计算范围: "The input is outside what can be calculated",
   "输入过长，最多支持 2000 个价格。": "Too many prices; 2000 at most.",
+  返回原课节: "Back to the lesson",
+  "返回结果的原课节（按当前访问资格）": "Back to this result's lesson, if it is open to you",
   退休规划: "Retirement planning",
+  选择当前课节: "Choose a lesson",
   "零期限不足目标，目标不可达。": "There is no time left to save, so the goal can't be reached.",
   "需要 5–2000 个有效价格，范围为 0.00000001–1,000,000,000。":
     "It takes 5–2000 valid prices between 0.00000001 and 1,000,000,000.",
   "需要 5–2000 行有效数据；价格须为正数且不超过 10 亿，K 线时间严格递增，最高／最低价须包含开收盘价，成交量不能为负。":
     "It takes 5–2000 valid rows: prices above 0 and up to 1 billion, times that rise from row to row, highs and lows that enclose open and close, and no negative volume.",
+  "项目教学提示 · {0}": "Lesson goal · {0}",
+  "项目教学目标快照：{0} · {1}（{2}）": "Goal of this result: {0} · {1} ({2})",
   预计余额: "Expected balance",
   领取月龄: "Age when claimed",
   高低点区间整理: "Highs and lows stay in a range",

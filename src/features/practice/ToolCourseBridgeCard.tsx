@@ -1,0 +1,148 @@
+import { useState } from "react";
+import { errorText } from "../../domain/base/errorText";
+import { type CourseToolId, courseToolRegistry } from "../../domain/practice/courseTools";
+import type { CourseRef } from "../../domain/practice/resultScope";
+import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
+import { Button } from "../../ui/primitives/Button";
+import { Details } from "../../ui/primitives/Details";
+import { Alert } from "../../ui/primitives/Feedback";
+import { Status } from "../../ui/primitives/Status";
+import { TextArea } from "../../ui/primitives/TextArea";
+import { useComposedText } from "../../ui/text/composedText";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useToolCourseBridge } from "./useToolCourseBridge";
+
+/** The goal that a learner brings along from a lesson, on the page of each tool. */
+export function ToolCourseBridgeCard({ toolId }: { toolId: CourseToolId }) {
+  const translate = useInterfaceText();
+  const bridge = useToolCourseBridge(toolId);
+  const { courses, teaching, previous } = bridge;
+  const [addressedId] = useQueryParameter("lesson");
+  const lessonOf = (id: string | null | undefined) => courses.find(({ lessonId }) => lessonId === id);
+  const lesson = lessonOf(addressedId) ?? lessonOf(teaching?.course.lessonId);
+  const hasLapsed = !lesson && previous?.toolId === toolId;
+  const [isOpen, setIsOpen] = useState(addressedId !== null || hasLapsed);
+
+  const { title, unitsNote } = courseToolRegistry[toolId];
+  const { scope } = bridge.store;
+  const space = scope && [scope.projectUrl, scope.ownerId, scope.generation].join(" ");
+  return (
+    <section aria-label={translate("课程目标与工具关联")}>
+      <Details
+        summary={translate("项目教学提示 · {0}", translate(title))}
+        open={isOpen}
+        onToggle={(event) => setIsOpen(event.currentTarget.open)}
+      >
+        <div className="stack">
+          <p className="secondary">{translate(unitsNote)}</p>
+          {lesson ? (
+            <GoalForm key={`${toolId} ${space}`} toolId={toolId} lesson={lesson} bridge={bridge} />
+          ) : (
+            <NoLesson isClosed={addressedId !== null} hasLapsed={hasLapsed} />
+          )}
+          <p className="note">
+            {translate(
+              "结果使用原有本机算法和历史记录；不替代课程测验、不发 XP 或资金。只有三类专用练习结果库支持显式云同步，其他完整工具记录按现有学习空间备份与清理。",
+            )}
+          </p>
+        </div>
+      </Details>
+    </section>
+  );
+}
+
+type GoalFormProps = { toolId: CourseToolId; lesson: CourseRef; bridge: ReturnType<typeof useToolCourseBridge> };
+
+function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps) {
+  const translate = useInterfaceText();
+  const compose = useComposedText();
+  // Only what the learner has touched: the rest follows the record, and news from elsewhere wipe nothing.
+  const [typed, setTyped] = useState<{ goal?: string; reflection?: string }>({});
+  const [isBusy, setIsBusy] = useState(false);
+  const [outcome, setOutcome] = useState<{ text: string; failed: boolean }>();
+
+  const goal = typed.goal ?? teaching?.goal ?? translate(courseToolRegistry[toolId].defaultGoal);
+  const reflection = typed.reflection ?? teaching?.reflection ?? "";
+  const isChanged =
+    goal !== teaching?.goal || reflection !== teaching.reflection || lesson.lessonId !== teaching.course.lessonId;
+
+  const change = (part: typeof typed) => {
+    setTyped((before) => ({ ...before, ...part }));
+    setOutcome(undefined);
+  };
+  const save = async () => {
+    const { scope } = store;
+    if (!scope) return;
+    setIsBusy(true);
+    const isCurrent = store.capture();
+    try {
+      const words = { goal: goal.trim(), reflection: reflection.trim() };
+      await store.commit({ courseToolContext: { schemaVersion: 1, toolId, scope, course: lesson, ...words } });
+      setTyped((now) => (now === typed ? {} : now));
+      setOutcome({ text: "目标与复盘已保存在当前学习空间；接下来重新计算并保存完整结果。", failed: false });
+    } catch (error) {
+      if (isCurrent()) setOutcome({ text: errorText(error, "目标尚未保存，请重试。"), failed: true });
+    }
+    setIsBusy(false);
+  };
+
+  return (
+    <form
+      className="stack"
+      onSubmit={(event) => {
+        event.preventDefault();
+        void save();
+      }}
+    >
+      <p className="secondary">{translate("当前课节：{0} · {1}", translate(lesson.title), lesson.contentVersion)}</p>
+      <TextArea
+        label={translate("本次教学目标")}
+        rows={2}
+        maxLength={500}
+        value={goal}
+        onChange={(value) => change({ goal: value })}
+      />
+      <TextArea
+        label={translate("解释、边界与复盘")}
+        maxLength={2000}
+        value={reflection}
+        onChange={(value) => change({ reflection: value })}
+      />
+      <Button
+        type="submit"
+        variant="secondary"
+        busy={isBusy}
+        disabled={!store.scope || goal.trim() === "" || !isChanged}
+      >
+        {translate("保存课程关联与复盘")}
+      </Button>
+      {outcome?.failed && <Alert>{compose(outcome.text)}</Alert>}
+      {outcome && !outcome.failed && <Status>{translate(outcome.text)}</Status>}
+      <p className="note">
+        {translate(
+          isChanged
+            ? "修改尚未保存；已有计算快照保留原目标。请保存关联后重新计算结果。"
+            : "新计算将捕获此课节版本、目标与复盘。旧结果不随输入或目标改写。",
+        )}
+      </p>
+      <Button variant="text" to={`/lesson/${encodeURIComponent(lesson.lessonId)}`}>
+        {translate("返回原课节")}
+      </Button>
+    </form>
+  );
+}
+
+function NoLesson({ isClosed, hasLapsed }: { isClosed: boolean; hasLapsed: boolean }) {
+  const translate = useInterfaceText();
+  const why = hasLapsed
+    ? "原课节版本、账号或学习代次已变化，旧记录保留原关联；从当前可访问课节重新进入。"
+    : "独立使用此工具，或从课节的“已有工具”入口带入教学目标。";
+  return (
+    <>
+      <p>{translate(isClosed ? "此课节当前不可访问，未采用 URL 中的课程关联。" : why)}</p>
+      <Button variant="text" to="/learn">
+        {translate("选择当前课节")}
+      </Button>
+    </>
+  );
+}
