@@ -2,16 +2,16 @@ import type { Translated, WrittenLesson } from "../../../domain/course/writtenCo
 
 export const week1: Translated<readonly WrittenLesson[]> = [
   {
-    title: "In how many years will you need this money?",
+    title: "When will you need this money?",
     pages: [
       {
         heading: "An answer within a second",
-        body: "Coco has saved $8,000. She asks an AI: “What's the best way to invest it?”\n\nA second later it writes: “Put all of it into shares. Over the long term they return more.” That sounds reasonable, but it forgot to ask something. Can you guess what?",
+        body: "Coco has saved $8,000. She asks an AI: “What's the best way to invest it?”\n\nA second later it writes: “Put it all in stocks. They return more over the long run.” That sounds reasonable, but it forgot to ask something. Can you guess what?",
         pageType: "The AI says",
       },
       {
         heading: "Put a date on every part",
-        body: "$2,000: may be needed any time, for a doctor or a car repair\n$3,000: needed in two years, for moving house\n$3,000: needed in thirty years, for old age",
+        body: "$2,000: may be needed any time, for a doctor's bill or a car repair\n$3,000: needed in two years, for moving\n$3,000: needed in thirty years, for retirement",
         pageType: "Example",
       },
       {
@@ -19,12 +19,12 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         body: "A share is a small piece of a company, and nobody guarantees what it's worth. Whole markets have lost 30% or 40% in a single year, more than once. They may come back, or it may take many years.\n\nMoving day won't wait for that. For money you need in two years, what matters most is that it's still there.",
       },
       {
-        heading: "In thirty years, prices move on",
-        body: "Leaving the money for old age untouched looks safest. But prices rise. If they rise by 3% a year, what costs $100 today will cost about $243 in thirty years.\n\nNot a cent is missing, yet it buys less than half as much. For money that stays put for long, just keeping it is a risk too.",
+        heading: "Thirty years of rising prices",
+        body: "Leaving your retirement money untouched looks safest. But prices rise. If they rise by 3% a year, what costs $100 today will cost about $243 in thirty years.\n\nNot a cent is missing, yet it buys less than half as much. For money that stays put for long, just keeping it is a risk too.",
       },
       {
         heading: "Let it ask first",
-        body: "A request to an AI is called a prompt. Copy this one and send it to the AI you use:\n\n“Don't give advice yet. First ask me three questions, to find out in how many years I'll need this money and what happens if some of it is lost. Don't ask for my name or account number.”",
+        body: "A request to an AI is called a prompt. Copy this one and send it to the AI you use:\n\n“Don't give advice yet. First ask me three questions, to find out what year I'll need this money and what happens if some of it is lost. Don't ask for my name or account number.”",
         pageType: "Try it",
       },
       {
@@ -33,13 +33,13 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "The checking card, question 1",
-        body: "Every day we add one question to a checking card. On day 7 you'll use it on a plan written by an AI.\n\nQuestion 1: does it know in how many years this money is needed? Start with some money of your own, and write down the date.",
+        body: "Every day we add one question to a checking card. On day 7 you'll use it on a plan written by an AI.\n\nQuestion 1: does it know what year this money is needed? Start with some money of your own, and write down the year.",
         pageType: "Try it",
       },
     ],
     questions: [
       {
-        prompt: "All $3,000 for the move went into shares, and they fell 40%. How much is missing on moving day?",
+        prompt: "All $3,000 for the move went into stocks, and they fell 40%. How much is missing on moving day?",
         why: "40% of $3,000 is $1,200, and that's the gap. $1,800 is what is left.",
       },
       {
@@ -70,11 +70,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "A good company and a fire",
-        body: "Egret Paper makes money year after year. Coco's cousin put $2,000 into its shares, all he had.\n\nA fire burned down the factory and the share fell 60%. He has $800 left. He was right about the company. He didn't see the fire coming.",
+        body: "Egret Paper makes money year after year. Coco's cousin put $2,000 into its stock, all in one go.\n\nA fire burned down the factory, and the stock fell 60%. He has $800 left. He was right about the company. He didn't see the fire coming.",
       },
       {
         heading: "A ski resort and a beach hotel",
-        body: "Suppose that in cold years the ski resort's share rises 30% and the beach hotel's falls 20%. In warm years it's exactly the other way round.\n\nPut $500 into each: cold or warm, one makes $150 and the other loses $100, so you're up $50. Real life isn't that tidy, but the idea holds: don't let all your money fear the same thing.",
+        body: "Suppose that in cold years the ski resort's stock rises 30% and the beach hotel's falls 20%. In warm years it's exactly the other way round.\n\nPut $500 into each: cold or warm, one makes $150 and the other loses $100, so you're up $50. Real life isn't that tidy, but the idea holds: don't let all your money fear the same thing.",
         pageType: "Example",
       },
       {
@@ -83,15 +83,15 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Different kinds of things",
-        body: "Besides shares there are bonds. You lend money to a country or a company, which promises to pay interest and to pay you back on a set date. Bonds usually fall less than shares, but they do fall, and the borrower may be unable to pay.\n\nCash doesn't fear a crash, it fears rising prices. Nothing is good at everything, so many people mix them.",
+        body: "Besides stocks, there are bonds. You lend money to a country or a company, which promises to pay interest and to pay you back on a set date. Bonds usually fall less than stocks, but they do fall, and the borrower may be unable to pay.\n\nCash doesn't fear a crash, it fears rising prices. Nothing is good at everything, so many people mix them.",
       },
       {
         heading: "Your salary is a basket too",
-        body: "The cousin works at Egret Paper. After the fire his shares fell, and he was out of work as well.\n\nAsk an AI “Have I spread my money enough?” and it sees only the list you give it. Where your salary comes from is something you have to add yourself.",
+        body: "The cousin works at Egret Paper. After the fire his stock fell, and he was out of work as well.\n\nAsk an AI “Have I spread my money enough?” and it sees only the list you give it. Where your salary comes from is something you have to add yourself.",
       },
       {
         heading: "Half right, half too much",
-        body: "“Once you own 10 different shares, the risk is gone.”\n\nWhich half claims too much?",
+        body: "“Once you own 10 different stocks, the risk is gone.”\n\nWhich half claims too much?",
         pageType: "The AI says",
       },
       {
@@ -119,20 +119,20 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "The cousin no longer wants to depend on Egret alone. Which company spreads his risk best?",
         choices: [
-          "A chain of chemists in another city",
+          "A drugstore chain in another city",
           "The forest that sells wood to Egret",
           "The other paper mill next door to Egret",
         ],
-        why: "Chemists don't care if a paper mill stands still. The forest needs Egret to buy its wood, and the mill next door fears much the same things as Egret.",
+        why: "Drugstores don't care if a paper mill stands still. The forest needs Egret to buy its wood, and the mill next door fears much the same things as Egret.",
       },
       {
         prompt: "How would you correct what the AI said?",
         choices: [
-          "It takes 50 shares for the risk to be gone",
-          "With more shares, one company's trouble hurts less",
-          "With more shares, you won't lose in a market crash",
+          "It takes 50 stocks for the risk to be gone",
+          "With more stocks, one company's trouble hurts less",
+          "With more stocks, you won't lose in a market crash",
         ],
-        why: "Spreading softens the bad luck of a single company. When the whole market falls, 10 shares fall and so do 50.",
+        why: "Spreading softens the bad luck of a single company. When the whole market falls, 10 stocks fall and so do 50.",
       },
     ],
   },
@@ -141,11 +141,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "A small part of a big basket",
-        body: "Buying dozens of shares one by one is expensive and tedious. A fund collects money from many people and buys a big basket. Buy a unit, and you own a small part of that basket.\n\nIf the basket falls, your part falls with it.",
+        body: "Buying dozens of stocks one by one is expensive and tedious. A fund pools money from many people and buys a big basket. Buy one share of the fund, and you own a small piece of that basket.\n\nIf the basket falls, your piece falls with it.",
       },
       {
         heading: "Follow a list, or pay someone to choose",
-        body: "An index is a public list that says which companies count, and how much each one weighs. An index fund buys what is on the list, usually for a low fee. Other funds pay people to choose, and usually charge more.\n\nIn long-term figures from the United States, most share funds with people choosing did worse than the matching index, after fees. What comes next, nobody knows.",
+        body: "An index is a public list that says which companies count, and how much each one weighs. An index fund buys what is on the list, usually for a low fee. Other funds pay people to choose, and usually charge more.\n\nIn long-term figures from the United States, most stock funds run by people who choose did worse than the matching index, after fees. What comes next, nobody knows.",
       },
       {
         heading: "Open the list of holdings",
@@ -173,7 +173,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     ],
     questions: [
       {
-        prompt: "True or false: before a big fall, an index fund sells its shares to stay out of it.",
+        prompt: "True or false: before a big fall, an index fund sells its stocks to stay out of it.",
         choices: ["True", "False"],
         why: "It holds what is on the list and doesn't guess. If the companies on the list fall 30% together, so does the fund, more or less.",
       },
@@ -183,7 +183,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "Neither official website knows the fund. What does Coco do next?",
-        choices: ["Buy the fund with the most similar name", "Ask another AI to confirm it", "Throw the answer away"],
+        choices: ["Buy the fund with the closest name", "Ask another AI to confirm it", "Throw out the AI's answer"],
         why: "AIs invent names that don't exist, and another one may do the same. If it isn't in the originals, treat it as if it weren't there.",
       },
     ],
@@ -205,11 +205,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Other small leaks",
-        body: "Entry and exit fees: some funds charge both\nBid-ask spread: you buy a little dearer and sell a little cheaper\nSwitching: every time you switch, you pay the first two again\nTaxes: rules differ from place to place, so look them up first",
+        body: "Entry and exit fees: some funds charge both\nBid-ask spread: you buy at a slightly higher price than you sell\nSwitching: every time you switch, you pay the first two again\nTaxes: rules differ from place to place, so look them up first",
       },
       {
         heading: "Cheap doesn't mean safe",
-        body: "A share fund that charges 0.1% can fall 30% in a market crash like any other. A low fee only says that you pay less.\n\nA high fee doesn't say that the fund is better run, either.",
+        body: "A stock fund that charges 0.1% can fall 30% in a market crash like any other. A low fee only says that you pay less.\n\nA high fee doesn't say that the fund is better run, either.",
       },
       {
         heading: "The AI calculates, you check",
@@ -319,7 +319,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Two questions, two nods",
-        body: "Coco took $2,000 of her retirement money and bought 20 units of a fund at $100 each. A few months later each is worth just $70. She asks: “I should sell quickly, shouldn't I?” The AI answers: “Good point. You could consider selling.”\n\nThen she asks: “It's so cheap now, I should buy more, shouldn't I?” The AI answers: “Good eye. You could consider buying more.”",
+        body: "Coco took $2,000 of her retirement money and bought 20 shares of a fund at $100 each. A few months later each is worth just $70. She asks: “I should sell quickly, shouldn't I?” The AI answers: “Good point. You could consider selling.”\n\nThen she asks: “It's so cheap now, I should buy more, shouldn't I?” The AI answers: “Good eye. You could consider buying more.”",
         pageType: "The AI says",
       },
       {
@@ -329,11 +329,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Dates first, then the news",
-        body: "You can't know where the price goes, so look at what you can check. In how many years do you need the money? Has the fund changed what it holds? Does your reason for buying it still stand?\n\nIf one of them has changed, think seriously about selling. If all three are as before, only the price and your mood have changed.",
+        body: "You can't know where the price goes, so look at what you can check. Has the year you need the money changed? Has the fund changed what it holds? Does your reason for buying it still stand?\n\nIf one of them has changed, think seriously about selling. If all three are as before, only the price and your mood have changed.",
       },
       {
         heading: "Look more often, see more bad news",
-        body: "Over the past decades, the US market fell on almost half of all days, yet it rose in about three years out of four. Look every day, and half of what you see is bad news. Look once a year, and it's far less.\n\nThat's the past, not a promise. Some big falls took more than ten years to make up.",
+        body: "Over the past decades, the US market fell on almost half of all days, yet on average it rose in three years out of four. Look every day, and half of what you see is bad news. Look once a year, and it's far less.\n\nThat's the past, not a promise. Some big falls took more than ten years to make up.",
       },
       {
         heading: "The checking card, question 6",
@@ -345,15 +345,15 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Which question makes it hardest for the AI just to agree with you?",
         choices: [
-          "Wouldn't it be safer to sell now?",
-          "What does selling cost, and what does keeping?",
+          "Wouldn't it be safer to sell right now?",
+          "What would selling cost me, and keeping?",
           "Why should you buy more in a crash?",
         ],
         why: "It has to write about both sides, so it can't just nod. The other two already have the answer in the question.",
       },
       {
         prompt: "If Coco waits until $100 before she feels safe enough to buy again, what does she have at $105?",
-        why: "$1,400 buys only 14 units at $100, and 14 × $105 = $1,470. The safer it feels, the less you get back.",
+        why: "$1,400 buys only 14 shares at $100, and 14 × $105 = $1,470. The safer it feels, the less you get back.",
       },
       {
         prompt: "Which of these are good reasons to think seriously about selling?",
@@ -367,9 +367,9 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "True or false: in the past, three years out of four went up, so whoever holds for four years can't lose.",
+          "True or false: on average, the market rose in three years out of four. That average includes three losing years in a row.",
         choices: ["True", "False"],
-        why: "“Three out of four” is an average over decades. Several bad years in a row, and a long wait to get back to even, have both happened.",
+        why: "An average doesn't mean taking turns. The US market fell three years running from 2000 to 2002, after rising for years on end.",
       },
     ],
   },
@@ -378,20 +378,20 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Six questions, and one more",
-        body: "Does it know in how many years this money is needed?\nWhat could make them all fall together?\nHave I seen the name, the holdings and the fees in the original?\nWhat does it cost a year? And over thirty years?\nWhich table, which year and which unit does this figure come from?\nHave I written down what to do on the day it falls 30%?\nCould I bear the worst result?",
+        body: "Does it know what year this money is needed?\nWhat could make them all fall together?\nHave I seen the name, the holdings and the fees in the original?\nWhat does it cost a year? And over thirty years?\nWhich table, which year and which unit does this figure come from?\nHave I written down what to do on the day it falls 30%?\nCould I bear the worst result?",
       },
       {
         heading: "Here comes the plan",
-        body: "“For the $3,000 you need for moving, buy half Big Map Fund and half Fast Lane Fund. Together they hold more than 300 companies, so it's very well spread. They charge 1.1% a year, which makes little difference. Last year they rose 28%, so this year looks promising too. If they fall, just don't panic.”\n\nTake your card and go through it sentence by sentence.",
+        body: "“For the $3,000 you need for moving, put half in Big Map Fund and half in Fast Lane Fund. Together they hold more than 300 companies, so it's very well spread. They charge 1.1% a year, which makes little difference. Last year they rose 28%, so this year looks promising too. If they fall, just don't panic.”\n\nCoco is moving in two years. She has looked at the holdings: the same three companies make up 45% of this plan. Take the seven questions and go through it sentence by sentence.",
         pageType: "The AI says",
       },
       {
         heading: "Ask differently",
-        body: "Coco writes again: “$3,000, needed for moving in two years, and none of it may be lost. Please compare an instant-access account, a fixed-term deposit and short-term government bonds, with one drawback each. Give a source for every figure, and mark what you aren't sure of with ‘check this’.”\n\nThis time the AI knows the date, and what matters most.",
+        body: "Coco writes again: “$3,000, needed for moving in two years, and none of it may be lost. Please compare a savings account, a certificate of deposit (CD) and short-term government bonds, with one drawback each. Give a source for every figure, and mark what you aren't sure of with ‘check this’.”\n\nThis time the AI knows the date, and what matters most.",
       },
       {
         heading: "If it's marked, really check it",
-        body: "The AI writes: “Two-year fixed-term deposit, 4.0% a year (check this).”\n\nCoco opens the bank's website: 3.2%.",
+        body: "The AI writes: “Two-year CD, 4.0% a year (check this).”\n\nCoco opens the bank's website: 3.2%.",
         pageType: "Example",
       },
       {
@@ -400,7 +400,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Keep this card",
-        body: "Ask an AI something about investing that you really want to know, without your name or account number. Then go through its answer with the seven questions, and circle those you can't answer.\n\nTo practise, use the simulated money under “Portfolio”. If you lose it, you owe nothing.",
+        body: "Ask an AI something about investing that you really want to know, without your name or account number. Then go through its answer with the seven questions, and circle those you can't answer.\n\nTo practice, use the simulated money under “Portfolio”. If you lose it, you owe nothing.",
         pageType: "Try it",
       },
     ],
@@ -441,9 +441,10 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     matching: [
       { label: "“The $3,000 you need for moving”", answer: "Needed in two years, can't take a big fall" },
       { label: "“Very well spread”", answer: "Three companies make up 45%" },
-      { label: "“1.1% a year makes little difference”", answer: "$33 a year, when others charge $3" },
+      { label: "“1.1% a year makes little difference”", answer: "$33 a year on $3,000, every year" },
       { label: "“This year looks promising too”", answer: "Last year's result doesn't foretell this year's" },
       { label: "“Just don't panic”", answer: "Doesn't say what to check after a 30% fall" },
     ],
+    chapters: [{ title: "Sentence by sentence" }, { title: "Ask differently" }, { title: "After checking" }],
   },
 ];
