@@ -28,6 +28,11 @@ export function currentLearningGeneration(userId: string): number {
   return generations.get(userId) ?? 0;
 }
 
+/** What the sync record says, until the backend can be asked. It lifts no block. */
+export function noteLearningGeneration(userId: string, { cloudGeneration = 0 }: LearningSyncRecord): void {
+  generations.set(userId, cloudGeneration);
+}
+
 /** Compares what the backend says about the learner's space with what the device knows, and blocks or unblocks the learner. */
 export function adoptLearnerDataState(
   userId: string,

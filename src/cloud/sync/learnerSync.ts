@@ -6,6 +6,7 @@ import { subscribeCourseContent } from "../../state/courses/courseContent";
 import { commitJournal } from "../../state/journal/commitJournal";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";
 import { assertNoOpenDataAction } from "../learner/dataActions";
+import { verifyLearningSpace } from "../learner/learnerData";
 import {
   blockLearningSpace,
   isLearningSpaceBlock,
@@ -85,6 +86,7 @@ export class LearnerSync {
       commitJournal.subscribeJournalKey(this.#stateKey, () => void this.#hearOtherTab()),
       subscribeCourseContent(() => void this.#followCourses()),
     ];
+    void this.view.reload();
     run();
     return () => {
       pages.abort(new Error("学习者空间已关闭，待同步记录保留。"));
@@ -130,9 +132,15 @@ export class LearnerSync {
     let isComplete = false;
     const exchange = async (run: SyncRun) => {
       await assertNoOpenDataAction(this.workspace);
-      const { paused, dataBlock } = await run.read();
+      const { paused, dataBlock, cloudGeneration = 0 } = await run.read();
       if (dataBlock) throw learningSpaceBlockError(dataBlock.kind);
-      if (paused) return;
+      if (paused) {
+        // Cards, ranks and profile go on while the records wait, and are asked for this space. Without an answer they say so.
+        await verifyLearningSpace(this.workspace.userId, cloudGeneration, signal).catch((error: unknown) => {
+          if (isLearningSpaceBlock(error)) throw error;
+        });
+        return;
+      }
       this.#lastOutcome = await runLearningSync(run, isIdle ? this.#lastOutcome : undefined);
       ({ isComplete } = this.#lastOutcome);
     };

@@ -7,7 +7,7 @@ import { LiveValue } from "../../platform/liveValue";
 import { newestLast } from "../../platform/newestLast";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { DataActionPendingError, readDataAction } from "../learner/dataActions";
-import { blockLearningSpace, learningSpaceBlockError } from "../learner/learnerGeneration";
+import { blockLearningSpace, learningSpaceBlockError, noteLearningGeneration } from "../learner/learnerGeneration";
 import { currentLessonContracts } from "./currentLessonContracts";
 import type { LearningSyncStatus } from "./learningSync";
 
@@ -67,6 +67,7 @@ export class SyncView {
     const isActionOpen = action !== null && isDataActionOpen(action);
     if (isActionOpen) blockLearningSpace(userId, new DataActionPendingError());
     const journal = await commitJournal.readLearningSyncRecord(workspaceStorageKeys(this.workspace).state);
+    noteLearningGeneration(userId, journal);
     if (journal.dataBlock && !isActionOpen) blockLearningSpace(userId, learningSpaceBlockError(journal.dataBlock.kind));
     const contracts = await currentLessonContracts().catch(() => undefined);
     this.publish({ journal, staleStreams: contracts ? findStaleStreams(journal, contracts) : [] });
