@@ -120,6 +120,26 @@ test("two devices end up like each other and the cloud, whatever learner and net
   }
 });
 
+test("a lesson that is open on two devices is completed on one of them without a question", async ({ browser }) => {
+  const [one, other] = await devicesOfNewLearner(browser);
+  await one.study(0, "turn page");
+  await one.sync();
+  await other.sync();
+  for (const device of [one, other, one]) {
+    await device.study(0, "spend time");
+    await device.sync();
+  }
+  await other.study(0, "complete");
+  // The first answer is lost, so the device can't tell its own time from the other's.
+  cloud.wire.faults.push({ path: "submit_learning_event", times: 1, fault: "answer lost" });
+  for (const device of [other, other, one]) await device.sync();
+  for (const device of [one, other])
+    expect(await device.shown()).toMatchObject({
+      completedLessonIds: ["basics-one"],
+      journal: { pending: [], problems: {} },
+    });
+});
+
 test("XP wait until the service can pay, and lapse with their day", async ({ browser }) => {
   const [one] = await devicesOfNewLearner(browser);
   const xpOf = async () => {

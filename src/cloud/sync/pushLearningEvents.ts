@@ -7,6 +7,7 @@ import { settings } from "../../platform/settings/builtSettings";
 import type { LearningTransform } from "../../state/learnerStore";
 import { currentLearningGeneration, isLearningSpaceBlock } from "../learner/learnerGeneration";
 import { LearningConflictError, LearningContentError, submitLearningSyncEvent } from "./learningService";
+import { pullLearningHeads } from "./pullLearningHeads";
 import { mergeOf, type SyncRun } from "./syncRun";
 
 interface Receipt {
@@ -36,7 +37,8 @@ export async function pushLearningEvents(run: SyncRun, contracts: LessonContract
     lastWrite = performance.now();
   };
 
-  for (const event of pending) {
+  let waiting = [...pending];
+  for (let event = waiting.shift(); event; event = waiting.shift()) {
     const stream = streamOf(event);
     if (refused.has(stream)) continue;
     try {
@@ -44,6 +46,10 @@ export async function pushLearningEvents(run: SyncRun, contracts: LessonContract
     } catch (error) {
       await writeDown();
       if (isLearningSpaceBlock(error)) throw error;
+      if (error instanceof LearningConflictError && (await findsNewPlace(run, contracts, event))) {
+        waiting = [...(await run.read()).pending];
+        continue;
+      }
       const kind = problemKind(error);
       const problem = { kind, message: errorText(error, "学习同步未完成。"), at: new Date().toISOString() };
       await run.writeRecord((record) => ({ ...record, problems: { ...record.problems, [stream]: problem } }));
@@ -54,6 +60,13 @@ export async function pushLearningEvents(run: SyncRun, contracts: LessonContract
     if (event.kind === "complete" || performance.now() - lastWrite > pauseBetweenWrites) await writeDown();
   }
   await writeDown();
+}
+
+/** Whether the event may go behind what another device did meanwhile, without a decision of the learner's. */
+async function findsNewPlace(run: SyncRun, contracts: LessonContracts, event: LearningSyncEvent): Promise<boolean> {
+  await pullLearningHeads(run, contracts);
+  const moved = (await run.read()).pending.find(({ id }) => id === event.id);
+  return moved !== undefined && moved.expectedRevision !== event.expectedRevision;
 }
 
 function problemKind(error: unknown): "conflict" | "content" | "network" {

@@ -182,6 +182,31 @@ describe("heads of the current version", () => {
   });
 });
 
+describe("events that another device was faster than", () => {
+  const stream = streamOf(begun);
+  const longer = (revision: number, changes: Partial<LearningHead["progress"]> = {}) =>
+    learningHeadOf({ revision, progress: { ...progress, studyMilliseconds: revision, ...changes } });
+  const waitingAfter = (known: LearningHead[], kinds: ("study" | "complete")[], heads: LearningHead[]) => {
+    const record = { ...empty, heads: Object.fromEntries(known.map((head) => [stream, head])) };
+    const queue = appendLearningEvents(
+      record,
+      kinds.map((kind) => studyEvent(1, kind)),
+    );
+    return heads.reduce((journal, head) => merge(completedHere, journal, [head]).journal, queue).pending;
+  };
+
+  test.each([
+    ["go behind mere time in the lesson", [begun], ["study", "complete"], [longer(4)], [4, 5]],
+    ["also in a lesson that was new", [], ["complete"], [longer(2, { pageIndex: 0 })], [2]],
+    ["stay for the learner to decide", [begun], ["study", "complete"], [longer(4, { pageIndex: 3 })], [1, 2]],
+    ["even if only time follows", [begun], ["complete"], [3, 4].map((at) => longer(at, { pageIndex: 3 })), [1]],
+    ["go on when they only tell of time", [begun], ["study", "study"], [longer(4, { pageIndex: 3 })], [4, 5]],
+  ] as const)("%s", (_, known, kinds, heads, expected) => {
+    const revisions = waitingAfter([...known], [...kinds], [...heads]).map(({ expectedRevision }) => expectedRevision);
+    expect(revisions).toEqual(expected);
+  });
+});
+
 describe("a new version of a lesson", () => {
   test("is begun at the first question before the old place, and the old learning stays as a copy", () => {
     const { state, journal } = merge(studiedHere, { applied: applied(1) }, [], second);

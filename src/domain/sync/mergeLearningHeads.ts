@@ -49,6 +49,7 @@ export function mergeLearningHeads<D extends LearningDocument>(
   const merge = new HeadMerge(document, record, contracts, now, reference);
   const acknowledgedStreams = merge.acknowledge(new Set(acknowledged));
   for (const head of heads) merge.adoptHead(head);
+  merge.queueBehindStudyTime(record.heads);
   merge.findOlderLearning();
   merge.findWaitingCompletions();
   merge.moveToCurrentVersions();
@@ -108,6 +109,41 @@ class HeadMerge<D extends LearningDocument> {
     if (known?.revision === head.revision && !sameCanonicalJson(known, head))
       throw new Error("同一学习修订返回了不同内容，原记录保留，请重新核对服务。");
     this.journal.heads[stream] = head;
+  }
+
+  /**
+   * Another device that only spent time in a lesson leaves the learner nothing to decide, and neither do events that only tell
+   * of time: they go on from the newest head. `known`: the heads that waiting events were made for.
+   */
+  queueBehindStudyTime(known: LearningSyncRecord["heads"]): void {
+    const { pending, heads } = this.journal;
+    const streams = new Map<string, LearningSyncEvent[]>();
+    for (const event of pending) {
+      const stream = streamOf(event);
+      const waiting = streams.get(stream);
+      if (waiting) waiting.push(event);
+      else streams.set(stream, [event]);
+    }
+    const revisions = new Map<string, number>();
+    for (const [stream, waiting] of streams) {
+      const head = heads[stream];
+      const { expectedRevision } = waiting[0]!;
+      if (!head || head.revision === expectedRevision) continue;
+      const before = known[stream];
+      const isOvertakenByTime =
+        (before?.revision ?? 0) <= expectedRevision && sameCanonicalJson(learnedIn(before), learnedIn(head));
+      // A revision that the server never reached was only presumed.
+      if (expectedRevision > head.revision || isOvertakenByTime || waiting.every(({ kind }) => kind === "study"))
+        revisions.set(stream, head.revision);
+    }
+    if (revisions.size === 0) return;
+    this.journal.pending = pending.map((event) => {
+      const stream = streamOf(event);
+      const expectedRevision = revisions.get(stream);
+      if (expectedRevision === undefined) return event;
+      revisions.set(stream, expectedRevision + 1);
+      return { ...event, expectedRevision };
+    });
   }
 
   findOlderLearning(): void {
@@ -361,6 +397,12 @@ class HeadMerge<D extends LearningDocument> {
     const events = pending.filter((event) => streamOf(event) === stream);
     archives.push(createConflictCopy(stream, reason, events, this.learning.of(lessonId), this.now));
   }
+}
+
+/** All of a head but the time. A lesson without a head is one that nobody has touched. */
+function learnedIn(head: LearningHead | undefined) {
+  const { pageIndex = 0, matching = {}, answers = {}, completed = false } = head?.progress ?? {};
+  return { pageIndex, matching, answers, completed, attempts: head?.attempts ?? {} };
 }
 
 /** The earliest completion counts; one without a time only when there is no other. */
