@@ -140,10 +140,22 @@ function SyncSettings() {
 
 function CloudProgress({ head }: { head: LearningHead }) {
   const translate = useInterfaceText();
+  const { completedLessonIds } = useAppState();
   const { completed, pageIndex } = head.progress;
-  return translate(
-    "云端进度：{0}。采用前会保留本机进度与待同步事件副本，当前未提交事件不再发送；不会补发 XP 或模拟资金。",
-    completed ? translate("已完成") : translate("第 {0} 步", pageIndex + 1),
+  return (
+    <>
+      <p>
+        {translate(
+          "云端进度：{0}。采用前会保留本机进度与待同步事件副本，当前未提交事件不再发送；不会补发 XP 或模拟资金。",
+          completed ? translate("已完成") : translate("第 {0} 步", pageIndex + 1),
+        )}
+      </p>
+      {!completed && completedLessonIds.includes(head.lessonId) && (
+        <p>
+          <strong>{translate("这节课在本机已完成，云端尚未完成。采用后本机的完成会撤回，需要重新完成。")}</strong>
+        </p>
+      )}
+    </>
   );
 }
 

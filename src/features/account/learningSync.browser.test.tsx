@@ -111,6 +111,7 @@ async function openCard(sync: LearningSyncContextValue, userId = newUuid()) {
     );
   const screen = await render(card(sync));
   return {
+    app,
     screen,
     press: (name: string) => screen.getByRole("button", { name }).click(),
     show: (value: LearningSyncContextValue) => screen.rerender(card(value)),
@@ -136,6 +137,17 @@ test("the cloud's record can be taken where there is one, and only for a lesson 
     await show(other);
     await expect.element(screen.getByRole("button", { name: "核对并采用云端记录" })).not.toBeInTheDocument();
   }
+});
+
+test("whoever completed the lesson here hears what taking the cloud's record would cost", async () => {
+  const heads = { [stream]: learningHeadOf() };
+  const { screen, press, app } = await openCard(syncOf({ problems: { [stream]: conflict }, heads }));
+  await app.value.runLearningTransaction(undefined, (state, journal) => ({
+    state: { ...state, completedLessonIds: ["basics-day-1"] },
+    journal,
+  }));
+  await press("核对并采用云端记录");
+  await expect.element(screen.getByText("采用后本机的完成会撤回")).toBeVisible();
 });
 
 test("an old version's events are stopped only as the learner saw them", async () => {

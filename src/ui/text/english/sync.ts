@@ -175,6 +175,8 @@ export const subject: Readonly<Record<string, string>> = {
     "These waiting records aren't of an earlier version, so they can't be stopped as such. Please check again.",
   "这份记录属于旧版或已归档课节，待发 {0} 条。可先导出，再核对是否停止发送。":
     "This record belongs to a lesson in an earlier version or to an archived one. Waiting to be sent: {0}. You can export it first, then decide whether to stop it.",
+  "这节课在本机已完成，云端尚未完成。采用后本机的完成会撤回，需要重新完成。":
+    "You completed this lesson on this device, but not in the cloud. If you take the cloud's record, your completion is withdrawn and you have to complete the lesson again.",
   重新核对学习空间: "Check the learning space again",
   重置或恢复前的待同步学习记录: "Learning records that waited before a reset or restore",
 };
