@@ -199,7 +199,13 @@ describe("events that another device was faster than", () => {
     ["go behind mere time in the lesson", [begun], ["study", "complete"], [longer(4)], [4, 5]],
     ["also in a lesson that was new", [], ["complete"], [longer(2, { pageIndex: 0 })], [2]],
     ["stay for the learner to decide", [begun], ["study", "complete"], [longer(4, { pageIndex: 3 })], [1, 2]],
-    ["even if only time follows", [begun], ["complete"], [3, 4].map((at) => longer(at, { pageIndex: 3 })), [1]],
+    [
+      "even if only time follows",
+      [begun],
+      ["complete"],
+      [3, 4].map((revision) => longer(revision, { pageIndex: 3 })),
+      [1],
+    ],
     ["go on when they only tell of time", [begun], ["study", "study"], [longer(4, { pageIndex: 3 })], [4, 5]],
   ] as const)("%s", (_, known, kinds, heads, expected) => {
     const revisions = waitingAfter([...known], [...kinds], [...heads]).map(({ expectedRevision }) => expectedRevision);
