@@ -3,204 +3,206 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week1: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "What is bought and sold with an option",
-    goal: "say what $500 buys, and how all of it can be lost",
+    title: "What do you actually buy with an option",
+    goal: "say what $500 buys, and how you can lose all of it",
     concepts: [
-      "The fictional share EDU stands at $100, and you expect it to rise. Pay $500, and until the expiry date you have the right to buy 100 shares at $100 each. Whether you buy is up to you. This contract is called a call: what you buy is a right, not the shares.",
-      "The agreed price per share is the strike; the money you pay is the premium. Premiums are quoted per share and a contract usually covers 100 shares, so $5 means $500, plus fees. A put is the reverse: its buyer may sell at the strike.",
+      "EDU is a made-up stock trading at $100, and you think it will go up. For $500 you get the right to buy 100 shares at $100 each at any time in the next 64 days. Whether you buy is up to you. This contract is a call: what you own is a right, not the shares.",
+      "The agreed price per share is the strike, and what you pay for the right is the premium. Premiums are quoted per share and a contract usually covers 100 shares, so $5 means $500, plus fees. A put works the other way: its buyer has the right to sell at the strike.",
     ],
     example:
-      "EDU ends at $90: the market is cheaper, the right is useless, and the whole $500 is lost. If EDU ends at $110, buying at $100 and selling at the market price makes $1,000; less the $500 premium, you gain $500.",
+      "Say EDU is down to $90 at expiry. Shares are cheaper in the market, the right is useless, and the whole $500 is gone. If EDU is at $110 instead, buying at $100 and selling at the market price makes $1,000. Take off the $500 premium and you are up $500.",
     practice:
-      "Look away from the page and tell a friend in one sentence what the $500 bought, and when nothing of it is left. Then take a call quoted at $2: what do you pay, and what can you lose at most? Both answers should be the same.",
+      "Look away from the screen and tell a friend in one sentence what the $500 bought, and when nothing would be left of it. Then take a call quoted at $2: what does it cost, and what is the most you can lose? The two answers should match.",
     questions: [
       {
         prompt: "You pay $500 for this call. What have you bought?",
-        choices: [
-          "100 EDU shares that are now yours",
-          "The right to buy shares at $100",
-          "The duty to buy shares at $100",
-        ],
-        why: "You choose whether to buy. The shares aren't yours yet; buying them would take another $10,000.",
+        choices: ["The right to buy shares at $100", "100 shares of EDU, now yours", "The duty to buy shares at $100"],
+        why: "Buying is up to you. The shares aren't yours yet, and getting them would take another $10,000.",
       },
       {
-        prompt: "Another call is quoted at $3. What premium does one contract cost?",
-        why: "Quotes are per share, and $3 × 100 shares = $300. Paying just $3 forgets the 100.",
+        prompt: "The same call with only 23 days left is quoted at $3. What premium do you pay for one contract?",
+        why: "Quotes are per share, so $3 × 100 shares = $300. Paying just $3 forgets the 100.",
       },
       {
         prompt:
-          "True or false: if the share falls sharply after you bought a call, you can simply not buy the shares, and lose only the premium.",
-        why: "A buyer has a right and no duty, so letting it go is enough. The premium isn't paid back.",
+          "True or false: you bought a call and no longer want the shares. The seller has to give the premium back.",
+        why: "The premium paid for having the choice all this time. If you let the right go, the seller still keeps it.",
       },
     ],
   },
   {
-    title: "What do buyers and sellers take on",
-    goal: "tell who may choose, who must deliver, and who can lose more",
+    title: "What do buyers and sellers each take on",
+    goal: "tell who gets to choose, who has to comply, and who can lose more",
     concepts: [
-      "Every option has two sides. The buyer pays the premium and may use the right or let it go; using it is called exercising. The seller takes the premium, and once the buyer exercises, he must do his part.",
-      "A buyer can lose the premium at most. A seller can lose more. Whoever sells a call with strike $100 without owning the shares owes a delivery: however high the share climbs, that is what he must pay to get them. The loss has no limit.",
+      "Every option has two sides. The buyer pays the premium and can use the right or let it go; using it is called exercising. The seller collects the premium and, once the buyer exercises, has to comply.",
+      "The most a buyer can lose is the premium. That isn't true for a seller. If you sell a call with a $100 strike and don't own the stock, you have promised 100 shares you don't have. You will have to buy them at whatever they cost by then, so there is no limit to the loss.",
     ],
     example:
-      "Sellers of puts have a duty too. A put has strike $100 and EDU ends at $70: the buyer sells his shares, and the seller must pay $10,000 for 100 shares worth only $7,000. After the $500 he took first, he loses $2,500.",
+      "Put sellers have a duty too. Take a put with a $100 strike, with EDU at $70 at expiry. The buyer sells, and the seller has to pay $10,000 for 100 shares worth $7,000. After the $500 collected up front, the seller is down $2,500.",
     practice:
-      "Draw a table with a row for calls and one for puts, a column for buyers and one for sellers. Write into each of the four boxes who may buy or sell, and who must. Then circle the two boxes where losses can go far beyond the premium.",
+      "Draw a table with rows for calls and puts and columns for buyer and seller. In each box, write who may buy or sell, and who has to. Then circle the two boxes where the loss can go far beyond the premium.",
     questions: [
       {
-        prompt: "EDU has risen to $130, and the buyer of a call exercises at $100. What must the seller do?",
-        choices: ["Deliver 100 shares at $100", "Deliver 100 shares at $130", "Pay the $500 premium back"],
-        why: "The seller agreed to $100 when he took the money. The market price of $130 doesn't change that.",
+        prompt: "EDU has risen to $130, and the buyer of a $100 call exercises. What does the seller have to do?",
+        choices: ["Deliver 100 shares at $130", "Return the $500 premium", "Deliver 100 shares at $100"],
+        why: "The seller agreed to $100 when taking the money. A market price of $130 doesn't change the deal.",
       },
       {
         prompt:
-          "You sell a call with strike $100 for $500 without owning the shares. The share ends at $130. What do you lose?",
-        why: "Buying and delivering the shares costs you $3,000, less the $500 you took: $2,500. Only a buyer's loss stops at $500.",
+          "You don't own the stock and sell a $100 call for $500. EDU is at $130 at expiry. How much do you lose?",
+        why: "Delivering the shares costs you $3,000. Less the $500 you collected, that's $2,500. Only a buyer's loss would stop at $500.",
       },
       {
-        prompt: "True or false: when the buyer of a put exercises, the seller must buy the shares at the strike.",
-        why: "The buyer may sell, so the seller has to buy. It is the seller of a call who must deliver shares.",
+        prompt: "True or false: when the buyer of a put exercises, the seller delivers 100 shares at the strike.",
+        why: "A put's buyer is selling shares, so the seller has to buy them. It's the seller of a call who delivers.",
       },
     ],
   },
   {
-    title: "Who acts in exercise, assignment and settlement",
+    title: "Exercise, assignment, settlement: whose turn is it",
     goal: "trace where 100 shares and $10,000 go after an exercise",
     concepts: [
-      "The buyer of a US-listed share option can exercise on any trading day up to and including the expiry date. A seller is then picked by lot or in a similar way to do his part. This is called assignment, and he only hears of it afterwards.",
-      "With a strike of $100, the buyer of a call pays $10,000 and gets 100 shares; the buyer of a put hands over 100 shares and gets $10,000. This exchange is called settlement. If you don't want to deal with shares, you can close early: sell what you bought, buy back what you sold.",
+      "With options on US-listed stocks, the buyer can exercise on any trading day through the expiration date. When someone does, a seller is picked, often by lottery, to fulfill the contract. That's called assignment, and the seller only finds out afterward.",
+      "With a $100 strike, a call buyer pays $10,000 and receives 100 shares; a put buyer hands over 100 shares and receives $10,000. That exchange is settlement. If you don't want to deal with shares, close your position early: sell what you bought, or buy back what you sold.",
     ],
     example:
-      "You own 100 EDU shares and sold a call with strike $100. At $120 you are assigned: 100 shares leave your account and $10,000 comes in. The shares were worth $12,000, and the $2,000 on top went to the buyer. What you got for it is the $500 premium you took earlier.",
+      "You own 100 shares of EDU and sold a call with a $100 strike. With the stock at $120, you're assigned: 100 shares leave your account and $10,000 comes in. The shares were worth $12,000, and the extra $2,000 goes to the buyer. What you got for it was the $500 premium.",
     practice:
-      "Write down buyer and seller and draw two arrows between them, one for 100 shares and one for $10,000. Do it for a call with strike $100, then for a put with the same strike. The arrows should point the opposite way.",
+      "Write down buyer and seller and draw two arrows between them, one for 100 shares and one for $10,000. Do it for a call with a $100 strike, then for a put with the same strike. The arrows should point in opposite directions.",
     questions: [
       {
-        prompt: "A call you sold has 20 days left. When can you be assigned?",
-        choices: ["Only on the expiry date", "Once you were told and agreed", "On any trading day from now on"],
-        why: "Buyers needn't wait for expiry. The notice comes afterwards, and nobody asks whether you agree.",
+        prompt: "A call you sold has 20 days left. When could you be assigned?",
+        choices: ["On the expiration date only", "After you're notified and agree", "On any trading day from now on"],
+        why: "Buyers don't have to wait for expiration. You're told after the fact, and nobody asks whether you agree.",
       },
       {
-        prompt: "You exercise a put you bought, with strike $100. What happens at settlement?",
+        prompt: "You own a put with a $100 strike and exercise it now. What happens at settlement?",
         choices: [
-          "You deliver 100 shares and get $10,000",
-          "You pay $10,000 and get 100 shares",
-          "You get the difference; no shares move",
+          "You pay $10,000 for 100 shares",
+          "You deliver 100 shares for $10,000",
+          "You're paid the difference in cash",
         ],
-        why: "A put is a right to sell, so you hand over shares and get money. Paying for shares is what the buyer of a call does.",
-      },
-      {
-        prompt: "True or false: a seller who gets an assignment notice still has time to close and avoid it.",
-        why: "When the notice arrives, the assignment has already happened. Only closing before then avoids it.",
-      },
-    ],
-  },
-  {
-    title: "Does a bought option end in profit or loss",
-    goal: "read the result at any share price off the payoff chart",
-    concepts: [
-      "On the expiry date only one thing counts: what exercising brings. With the share at $100 or below, a call with strike $100 ends worthless and the whole $500 premium is lost. Above $100, each further $1 adds $100 to the value of a contract.",
-      "Join the net P&L at every expiry price into a line, and you have the payoff chart. The call's line runs flat in the loss area and starts to rise beyond the strike. The put's line is the mirror image: it rises as the share falls below the strike.",
-    ],
-    example:
-      "The chart below shows the share price at expiry from left to right and the net P&L per share from bottom to top, with a premium of $5. At $85 the call loses $5 and the put gains $10; at $115 it is the other way round. Switch between “Long Call” and “Long Put” to compare, and multiply by 100 for one contract.",
-    practice:
-      "Without the chart, write down what the call and the put gain or lose per share at $90, $100 and $110. Then go back one page and check. At which share price do both buyers lose everything?",
-    questions: [
-      {
-        prompt: "You paid $500 for a call with strike $100. The share ends at $98. What is your net P&L?",
-        why: "The share isn't above the strike, so the call ends worthless and all $500 are lost. $2 short is as bad as $20 short.",
-      },
-      {
-        prompt: "A put has strike $100 and premium $5. The share ends at $90. What is the net P&L of one contract?",
-        why: "It brings $10 a share; less $5, one contract gains $500. +$1,000 forgets the premium.",
+        why: "A put is a right to sell, so shares go out and money comes in. Paying for shares is what a call buyer does.",
       },
       {
         prompt:
-          "True or false: if the share ends at exactly $100, a call and a put with strike $100 both end worthless.",
-        why: "Anyone can trade at the market price, so exercising brings nothing. Even a share that stands still can cost a buyer everything.",
+          "True or false: by the time a seller reads the assignment notice in the morning, it's too late to close.",
+        why: "When the notice arrives, the assignment has already happened. The only way around it is to close beforehand.",
       },
     ],
   },
   {
-    title: "Why isn't passing the strike enough to break even",
-    goal: "work out the expiry prices at which a call and a put break even",
+    title: "At expiration, is a bought option up or down",
+    goal: "read the result at any stock price off a payoff chart",
     concepts: [
-      "Once the share has passed the strike, you first have to earn the premium back. A call breaks even at expiry at strike plus premium: $100 + $5 = $105. This is the breakeven price; fees put it a little higher.",
-      "A put needs a falling share, so you subtract: $100 − $5 = $95. The breakeven price only speaks about expiry. If you close earlier, what counts is whether you sell for more than you paid.",
+      "On the expiration date, all that counts is what exercising would bring. With the stock at $100 or lower, a call with a $100 strike is worthless and the whole $500 premium is gone. Above $100, every extra dollar adds $100 per contract.",
+      "Plot the net profit or loss at every expiry price and join the points: that's a payoff chart. A call's line runs flat in the loss zone, then climbs to the right once it passes the strike. A put's line is the mirror image, climbing as the stock falls below the strike.",
     ],
     example:
-      "A call has strike $100 and premium $5. At $102 on expiry you get $200 back and lose $300; at $105 you get $500 back and break even; at $108 you get $800 back and gain $300. Between $100 and $105 you only lose less.",
+      "The chart below runs from low to high stock prices at expiration; the vertical axis is net P&L per share, with a $5 premium. At $85 the call is down $5 and the put up $10. At $115 it's the other way around. Switch between “Long Call” and “Long Put,” and multiply by 100 for one contract.",
     practice:
-      "Open the “Payoff sandbox” under “Tools” and move “Expiry price”, the share price at expiry, slowly from $100 to $110. Note where the net P&L turns positive. Then switch to “Buy a put”, work out the breakeven price yourself and compare it with the page.",
+      "On paper, take a call and a put, each with a $100 strike and a $5 premium. What does each make or lose per share with the stock at $90, $98 and $110? Check: −$5, −$5 and +$5 for the call; +$5, −$3 and −$5 for the put.",
     questions: [
       {
-        prompt: "What is the breakeven price at expiry of a call with strike $100 and premium $3?",
-        why: "Beyond the strike the share still has to earn $3 back, so it is $103. $97 is how a put is worked out.",
+        prompt: "You paid $500 for a call with a $100 strike. The stock is at $98 at expiration. What's your net P&L?",
+        why: "The stock isn't above the strike, so the call is worthless and all $500 is gone. Missing by $2 is as bad as missing by $20.",
       },
       {
-        prompt: "Before expiry, you want to sell a call that cost you $5 a share. How do you know whether you gain?",
+        prompt:
+          "A put has a $100 strike and cost $5. The stock is at $90 at expiration. What's the net P&L per contract?",
+        why: "It brings in $10 a share; take off $5 and a contract is up $500. +$1,000 forgets the premium.",
+      },
+      {
+        prompt:
+          "True or false: a $100 call and a $100 put cost $500 each. At expiration the stock is at $100, so together you break even.",
+        why: "Right at the strike, exercising brings in nothing. Both are worthless, and you're out $1,000.",
+      },
+    ],
+  },
+  {
+    title: "Why isn't getting past the strike enough",
+    goal: "work out where a call and a put break even at expiration",
+    concepts: [
+      "Once the stock passes the strike, you first have to earn back the premium. At expiration a call breaks even at the strike plus the premium: $100 + $5 = $105. That's the breakeven price. Fees push it a little higher.",
+      "A put needs the stock to fall, so you subtract: $100 − $5 = $95. The breakeven price only applies at expiration. If you close earlier, just compare what you get with what you paid.",
+    ],
+    example:
+      "A call has a $100 strike and cost $5. At $102 you get $200 back and lose $300. At $105 you get $500 back and break even. At $108 you get $800 back and make $300. Between $100 and $105, you're only losing less.",
+    practice:
+      "Under “Tools,” open the “Payoff sandbox” and slide “Expiry price,” where the underlying stock ends up, slowly from $100 to $110. Where does “Net P&L at expiry” turn positive? Then tap “Buy a put,” work out the breakeven yourself and compare.",
+    questions: [
+      {
+        prompt: "A call has a $100 strike and a $3 premium. Where does it break even at expiration?",
+        why: "Past the strike, the stock still has to earn back $3, so it's $103. $97 is how you'd work out a put.",
+      },
+      {
+        prompt: "You paid $5 a share for a $100 call and want to sell before expiration. How do you know if you're up?",
         choices: [
-          "See whether the share is above $105",
-          "See whether it sells for more than $5",
-          "See whether the share is above $100",
+          "See if the stock is above $105",
+          "See if the call sells for over $5",
+          "See if the stock is above $100",
         ],
-        why: "Before expiry you compare what you paid with what you get. $105 only tells the result at expiry.",
+        why: "Before expiration, compare only what you paid with what you get. $105 is for judging the result at expiration.",
       },
       {
-        prompt: "True or false: a call with strike $100 and premium $5 makes money if the share ends at $103.",
-        why: "You get $300 back for the $500 you paid and lose $200. Only above $105 do you gain.",
+        prompt:
+          "True or false: a call has a $100 strike and cost $5. With the stock at $103 at expiration, one contract loses $200.",
+        why: "You get $300 back on the $500 you paid. The stock is past the strike, but only above $105 would you make money.",
       },
     ],
   },
   {
     title: "How do you read the quotes in an option chain",
-    goal: "work out from bid and ask what going in and out costs",
+    goal: "use the bid and the ask to work out what a round trip costs",
     concepts: [
-      "An option chain lists the options on one share by expiry date and strike. Each row has two prices. The bid is what others will pay: you get it when you sell. The ask is what others want: you pay it when you buy.",
-      "Ask minus bid is the bid-ask spread, and you pay it for going in and out once. Volume counts the contracts traded today, open interest (OI) those not yet closed. If both are large and the spread is narrow, liquidity is better, but no trade is promised.",
+      "An option chain lists a stock's options by expiration date and strike. Each row has two prices. The bid is what others will pay, and what you get when you sell. The ask is what others want, and what you pay when you buy.",
+      "The ask minus the bid is the bid-ask spread, and a round trip costs you that much. Volume counts the contracts traded today; open interest (OI) counts those still open. When both are high and the spread is narrow, it's usually easier to trade near the quote. That's called good liquidity.",
     ],
     example:
-      "A call is quoted 5.60 / 6.00: the bid first, then the ask. You buy for $600, and selling at once brings only $560: $40 lost although the share hasn't moved. If the ask had jumped to $6.10 when you ordered, the $10 on top would be slippage.",
+      "A call with 90 days left is quoted 5.60 / 6.00: bid first, then ask. Buy it for $600, sell it right away, and you get $560. You're down $40 and the stock hasn't moved. If the ask had jumped to $6.10 as you ordered, the extra $10 would be slippage.",
     practice:
-      "A is quoted 1.00 / 1.10, B 0.30 / 0.50. Buy one of each and sell it at once: how much do you lose, and what part of the cost is it? Check: A $10, about a tenth; B $20, four tenths.",
+      "A is quoted 1.00 / 1.10, B 0.30 / 0.50. Buy one of each and sell it right back: how much do you lose, and what share of the cost is that? Check: A loses $10, about a tenth; B loses $20, four tenths.",
     questions: [
       {
-        prompt: "A call has a bid of $5.60 and an ask of $6.00. About what do you pay to buy one right now?",
-        why: "You buy at the ask: $6.00 × 100 = $600. $560 is what you would get for selling.",
+        prompt: "A call has a $5.60 bid and a $6.00 ask. Roughly what do you pay to buy one right now?",
+        why: "You buy at the ask: $6.00 × 100 = $600. $560 is what you'd get for selling.",
       },
       {
-        prompt: "Bid $2.00, ask $2.80. You buy a contract and sell it at once. About how much do you lose?",
-        why: "The spread of $0.80 × 100 = $80. The share hasn't moved, and almost three tenths of your money are gone.",
+        prompt:
+          "The bid is $2.00 and the ask $2.80. You buy one contract and sell it right back. How much do you lose?",
+        why: "The spread is $0.80 × 100 = $80. The stock hasn't moved, and nearly three tenths of your money is gone.",
       },
       {
-        prompt: "True or false: even in a contract with a very large open interest, your order may not be filled.",
-        why: "Open interest only counts contracts not yet closed. If nobody trades at your price, your order keeps waiting.",
+        prompt: "True or false: open interest is 9,000. Nobody trades or exercises today, and it stays at 9,000.",
+        why: "It counts contracts that are still open, so without trades it doesn't change. Volume is the one that starts from zero each day.",
       },
     ],
   },
   {
-    title: "How much money hangs on one contract",
-    goal: "turn a quote into what you pay now and what you may need later",
+    title: "How much money rides on one contract",
+    goal: "turn a quote into what you pay now and what you might need later",
     concepts: [
-      "Multiply the quote by the contract's multiplier to get the money for one contract. The multiplier is usually 100, so a quote of $2.50 means $250. After a split or merger a contract may stand for another number of shares; its description tells.",
-      "Besides the premium there is a much larger sum. If a put you sold is assigned, you pay 100 times the strike for the shares. If a call you bought still has value at expiry, it is usually exercised automatically nowadays, and you pay just as much.",
+      "Multiply the quote by the contract's multiplier to get the price of one contract. The multiplier is usually 100, so a $2.50 quote means $250. After a stock split, you normally still multiply the quote and the strike by 100, but the shares that change hands may not be 100. The contract's terms tell you.",
+      "Besides the premium, there's a much bigger sum. If you're assigned on a put you sold, you pay 100 times the strike for the shares. And if a call you bought still has value at expiration, it's normally exercised automatically these days, which costs just as much.",
     ],
     example:
-      "A call with strike $100 is quoted at $5: buying it takes $500, exercising it at expiry another $10,000. With $1,200 in your account the second step is out of reach, so you have to close before expiry. Otherwise your broker may close for you, at a price you don't choose.",
+      "A call with a $100 strike is quoted at $5: $500 to buy it, another $10,000 to exercise it at expiration. With $1,200 in the account, that second step is out of reach, so you have to close before then. Otherwise your broker may close it for you, at whatever price there is.",
     practice:
-      "Work out three sums: buying a call quoted at $1.80, being assigned on a put you sold with strike $50, and exercising a call with strike $120. Check: $180, $5,000, $12,000.",
+      "Work out three amounts: buying a call quoted at $1.80, being assigned on a put you sold with a $50 strike, and exercising a call with a $120 strike. Check: $180, $5,000 and $12,000.",
     questions: [
       {
-        prompt: "You have $1,200 and a call is quoted at $5. What is left after buying two, fees aside?",
+        prompt: "You have $1,200, and a call is quoted at $5. What's left after buying two, fees aside?",
         why: "Two cost $1,000, which leaves $200. $1,190 forgets to multiply by 100.",
       },
       {
-        prompt: "You sold a put with strike $90 for $500. How much must you pay for the shares if you are assigned?",
-        why: "$90 × 100 shares = $9,000. The $500 you took cover only a small part of it.",
+        prompt:
+          "You sold a put with a $90 strike and six months left for $500. If you're assigned, what do the shares cost you?",
+        why: "$90 × 100 = $9,000. The $500 you collected covers only a small part of it.",
       },
       {
-        prompt: "True or false: after a share split, an existing contract may no longer stand for 100 shares.",
-        why: "Contracts can be adjusted to the split. If you go on multiplying by 100, you get both cost and duty wrong.",
+        prompt:
+          "True or false: after a split, a contract delivers 150 shares, and the strike is still $100. Exercising the call costs $10,000.",
+        why: "The strike is still multiplied by 100. Multiplying by the 150 shares would wrongly give $15,000.",
       },
     ],
   },

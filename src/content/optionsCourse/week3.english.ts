@@ -3,225 +3,229 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week3: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "Why can you lose a lot while winning most of the time",
-    goal: "put the share of wins and the size of each gain and loss together into a total",
+    title: "You win most of the time, so why the big loss",
+    goal: "put the win rate and the size of wins and losses together into a total",
     concepts: [
-      "Nine times out of ten you gain $50, once you lose $500. You win nine tenths of the time and still lose $50 in all, because the $450 gained don't make up for that one time. Don't only ask how often you win, but how big the loss is when you don't.",
-      "Selling options out of the money often looks like this: small sums most of the time, and once in a while a large loss. The probability of profit that tools show comes from a model. It counts a gain of one cent as a win and says nothing about the size of losses.",
+      "Nine times out of ten you make $50, and once you lose $500. That's a 90% win rate, and you're still down $50, because the $450 you made doesn't cover that one loss. Asking how often you win isn't enough. Ask how big the loss is when you don't.",
+      "Selling out-of-the-money options often looks like this: small money most of the time, and every so often a loss that takes much of it back. The probability of profit shown by trading tools comes from a model. It counts a one-cent gain as a win and ignores how big the losses are.",
     ],
     example:
-      "With EDU at $100 you sell a put with strike $90 and 30 days left for $43. The model gives it a chance of about 88% to end worthless, and then the money is yours. But if the share ends at $80, you lose $957, and it takes more than twenty wins to make up for it.",
+      "With EDU at $100, you sell a $90 put with 30 days left for $43. The model gives it about an 88% chance of expiring worthless, and then the money is yours. But if the stock is at $80 at expiration, you lose $957, and it takes more than twenty wins to make that back.",
     practice:
-      "Make up some numbers: out of ten times, how often do you win and how much each time, how often do you lose and how much? Work out the total. Then double each loss: what is the total now, and has the share of wins changed?",
+      "Out of ten trades, you win eight at $50 each and lose two at $150 each. Work out the total, then double each loss. What is the total now, and has the win rate changed? Check: up $100 at first, down $200 after doubling, with an 80% win rate both times.",
     questions: [
       {
-        prompt: "You gain $100 eight times and lose $450 twice. What is the total?",
-        why: "$800 gained and $900 lost make −$100. +$350 leaves out the second loss.",
+        prompt: "You make $100 eight times and lose $450 twice. What's the total?",
+        why: "$800 made and $900 lost is −$100. +$350 leaves out the second loss.",
       },
       {
-        prompt: "A method promises a “probability of profit of 85%”. Which number should you ask for first?",
-        choices: ["How often it won lately", "How many days each time takes", "How much a loss costs"],
-        why: "The probability leaves out how big losses are, and one big loss can eat many small gains. A row of recent wins doesn't show it either.",
+        prompt:
+          "A strategy advertises an “85% probability of profit.” Which number should you ask for before trading it?",
+        choices: ["How much a losing trade loses", "How many wins in a row it had", "How many days each trade takes"],
+        why: "The probability leaves out the size of the losses, and one big loss can eat up many small gains. A winning streak won't show you that either.",
       },
       {
-        prompt: "True or false: you can win only four times out of ten and still make money in all.",
-        why: "If wins are large and losses small, the total can be positive. The share of wins alone doesn't tell.",
+        prompt: "True or false: you win four trades at $300 each and lose six at $150 each. In total, you lose money.",
+        why: "You make $1,200 and lose $900, so you're up $300. Counting only wins and losses makes it look like a loss.",
       },
     ],
   },
   {
-    title: "What should you ask before choosing a call or a put",
-    goal: "name direction, date, distance and a loss you can bear before choosing a call or a put",
+    title: "Call or put: what should you ask first",
+    goal: "state the direction, the date, the distance and the loss you can bear before choosing a call or a put",
     concepts: [
-      "Expecting a rise makes you think of calls, expecting a fall of puts. That only answers the direction. You also need date and distance: by which day, and how far? If the share moves too late, you can be right about the direction and still lose the whole premium.",
-      "There is a fourth question, and it comes first: if all this money is lost, can you bear it? In an account of $1,200, a single $500 call takes 42%. If that is too much, look for a contract that can lose less, or don't trade.",
+      "Expect a rise, think call; expect a fall, think put. But that only settles the direction. You also need a date and a distance: by when, and how far? If the stock moves too late, you can be right about the direction and still lose the whole premium.",
+      "There's a fourth question, and it comes first: can you bear to lose all of this money? In a $1,200 account, a single $500 call is 42%. If that's too much, find a contract that can lose less, or skip the trade. If you can bear it and it fits your view, go ahead with your plan.",
     ],
     example:
-      "The call and the put below both lose $5 a share at most. At expiry the call only gains above $105 and the put only below $95; between $95 and $105 both lose. If the move you expect doesn't reach either price, the right direction is no help.",
+      "The call and the put below can each lose $5 a share at most. At expiration, the call makes money only above $105 and the put only below $95; anywhere in between, both lose. If the move you expect doesn't reach either price, being right about the direction won't help.",
     practice:
-      "Write one sentence: I think EDU will be above or below a certain price by a certain day, and I accept losing a certain sum at most. If one part is missing, don't choose a contract yet. If it is complete, see on the chart whether your price is past the breakeven price.",
+      "Fill in this sentence: I think EDU will be above or below a certain price by a certain date, and I'm willing to lose so much at most. If a part is missing, don't pick a contract yet. If it's complete, compare: with a $5 premium, a call needs $105 and a put $95. Does your price get there?",
     questions: [
       {
         prompt:
-          "You buy a call at the money with 30 days left. EDU stays at $100 and only jumps on day 40. What is the result?",
+          "You buy an at-the-money call with 30 days left. EDU stays at $100 and only takes off on day 40. How does it end?",
         choices: [
-          "The direction was right, so you gain",
-          "It ended worthless; the premium is lost",
-          "You lose a little and get most of it back",
+          "You were right, so you make money",
+          "You get most of your money back",
+          "It expired, and the premium is gone",
         ],
-        why: "On day 30 the share hadn't moved and the call ended worthless. The later jump has nothing to do with it.",
+        why: "On day 30 the stock hadn't moved, and the call expired worthless. The jump afterward has nothing to do with it.",
       },
       {
-        prompt: "You accept losing $200 at most, and the call you like costs $500. How do you keep to your limit?",
+        prompt:
+          "You expect a big rise within three weeks and can bear to lose $400. A 30-day call costs $343, a 64-day call $500. Which one?",
         choices: [
-          "Don't buy it; look further or leave it",
-          "Buy one and sell once $200 are lost",
-          "Buy one when you feel sure of it",
+          "The 64-day call, sold if it's down $400",
+          "Neither, because you could lose it all",
+          "The 30-day call: it fits the date and the loss",
         ],
-        why: "Once you buy it, you may lose $500. When you want out after losing $200, nobody may be buying at that price.",
+        why: "Three weeks fit into 30 days, and the most it can lose is $343. Losing it all is what you allowed for when you set the limit.",
       },
       {
         prompt:
-          "True or false: if you expect a slow rise, a call that expires later leaves more time, and costs more too.",
-        why: "Waiting longer means paying for more time value. A cheap short one may expire before the rise comes.",
+          "True or false: your plan says “above $108 within 90 days,” but you buy a 30-day call. The dates don't match.",
+        why: "If the rise comes in the last 60 days, the call is long gone. Waiting 90 days takes a longer contract, and that costs more.",
       },
     ],
   },
   {
-    title: "Where does the risk go once you have taken the premium",
-    goal: "compare what a Covered Call and a cash-secured put lose at worst",
+    title: "You collected the premium, so where did the risk go",
+    goal: "compare the worst losses of a covered call and a cash-secured put",
     concepts: [
-      "Owning 100 shares and selling a call for its premium is a Covered Call. If the share rises beyond the strike, your shares go at the strike and the rest of the rise is the buyer's. You have the income, and your gain is capped.",
-      "The fall isn't capped: the premium makes up for a little, and if the share goes on falling, so does your result. Selling a put with the money for the shares set aside is a cash-secured put. The money makes sure that you can pay, not that the shares are worth it.",
+      "Own 100 shares, sell a call on them and collect the premium: that's a covered call. If the stock climbs past the strike, your shares go at the strike and the rest of the rise belongs to the buyer. You have the income, and your upside is capped.",
+      "The downside isn't. The premium makes up for a little, and if the stock keeps falling, so do you. Selling a put with the money for the shares set aside is a cash-secured put. The cash guarantees that you can pay, not that the shares will be worth it.",
     ],
     example:
-      "Look at the worst case below, a share price of 0. A Covered Call (shares bought at $100, a call with strike $110 sold for $5) loses $95 a share; a cash-secured put (strike $90, sold for $5) loses $85. At best they gain only $15 and $5.",
+      "In the chart below, the contracts have about six months left. If the stock goes to zero, the covered call loses $95 a share and the cash-secured put $85. The $10 between them is only there because one strike is $110 and the other $90. With the same strike, the two end up almost the same.",
     practice:
-      "Switch between the two structures on the chart of the last page and read off roughly what each loses per share if the share ends at $50. Then check: $50 − $100 + $5, and $50 − $90 + $5.",
+      "Under “Tools,” open the “Payoff sandbox,” unfold “Contracts and more strategies,” choose Covered Call as the strategy and slide “Expiry price” to $50. Then choose Cash-Secured Put, also with a strike of $100. How far apart is “Net P&L at expiry”?",
     questions: [
       {
         prompt:
-          "Your shares cost $100, and you sold a call with strike $110 for $5. They end at $130. What do you gain per share?",
-        why: "The shares go at $110, a gain of $10, plus the $5 premium. $35 forgets that the gain is capped.",
-      },
-      {
-        prompt: "Your shares cost $100, and you sold a call for $5. They end at $60. What do you lose per share?",
-        why: "The shares lose $40 and the premium gives $5 back, so you lose $35. A sold call doesn't stop the fall.",
+          "Your shares cost $100, and you sold a $110 call for $5. They're at $130 at expiration. What do you make per share?",
+        why: "Your shares go at $110, a $10 gain, plus the $5 premium. $35 forgets that the upside is capped.",
       },
       {
         prompt:
-          "True or false: setting the purchase money aside when you sell a put makes you lose less if the share collapses.",
-        why: "The cash only pays for the shares and doesn't keep them from falling. The loss is the same with or without it.",
+          "Your shares cost $100, and you sold a call for $5. The stock is at $60 at expiration. What do you lose per share?",
+        why: "The shares lose $40 and the premium gives back $5, so you lose $35. Selling a call doesn't stop the fall.",
+      },
+      {
+        prompt:
+          "True or false: two people sold the same put. At expiration, the one with the cash set aside loses less.",
+        why: "The cash only pays for the shares; it doesn't keep them from falling. With or without it, the loss is the same.",
       },
     ],
   },
   {
-    title: "How does a spread cap losses and gains",
-    goal: "work out what a spread can lose and gain at most, and where it breaks even",
+    title: "How does a spread cap both loss and gain",
+    goal: "work out the most a spread can lose, the most it can make, and where it breaks even",
     concepts: [
-      "Take contracts that expire later and cost more: you buy a call with strike $100 for $8 and sell one with strike $110 for $3. That costs $5 a share, and $5 is the most you can lose. Above $110 the two cancel each other's gains, so you gain $5 at most. This is a bull call spread.",
-      "Each option in a spread is called a leg, and the loss is only capped while both legs are there. Sell the bought one first, and what remains is a sold call without protection. Early assignment of the sold leg can break them apart too.",
+      "EDU is now at $105, and the contracts have 60 days left. You buy a $100 call for $8 and sell a $110 call for $3. That's $5 a share net, and $5 is the most you can lose. Above $110, the two cancel each other out, so the most you can make is $5. This is a bull call spread.",
+      "Each option in a spread is called a leg, and the loss is capped only while you have both. Sell the one you bought, and what's left is an uncovered short call. If the one you sold is assigned early, that also pulls them apart.",
     ],
     example:
-      "Look at the bull call spread below: it loses $5 a share if the share ends below $100, breaks even at $105 and gains $5 above $110. The bear put spread buys the put with strike $110 and sells the one with strike $100, also for $5, and only gains below $105.",
+      "Take the bull call spread in the chart below. Under $100 at expiration it loses $5 a share, at $105 it breaks even, and above $110 it makes $5. The bear put spread buys the $110 put and sells the $100 put, also for $5 net, and makes money only below $105.",
     practice:
-      "Try other numbers: buy a call with strike $50 for $4 and sell one with strike $60 for $1. Write down the most it can lose and gain per share, and where it breaks even. Check: $3, $7, $53.",
+      "Try other numbers: buy a $50 call for $4 and sell a $60 call for $1. Write down the most you can lose and make per share, and where you break even. Check: $3, $7 and $53.",
     questions: [
       {
-        prompt: "You buy the $100 call for $8 and sell the $110 call for $3. Where do you break even at expiry?",
-        why: "You paid $5 a share on balance, so it is $105. $108 forgets the $3 from the call you sold.",
+        prompt: "You buy a $100 call for $8 and sell a $110 call for $3. Where do you break even at expiration?",
+        why: "You paid $5 a share net, so it's $105. $108 forgets the $3 from the call you sold.",
       },
       {
-        prompt: "Your call spread hasn't expired, and you sell only the call you had bought. Which risk remains?",
+        prompt: "Your call spread hasn't expired yet, and you sell only the call you bought. What risk is left?",
         choices: [
-          "You lose at most what the spread cost",
-          "If the share soars, the loss has no limit",
-          "None: the income is already yours",
+          "Unlimited losses if the stock soars",
+          "Losing what the spread cost you",
+          "None, since the money is yours",
         ],
-        why: "What remains is a sold call without protection, which loses more the higher the share goes. The old cap is gone.",
+        why: "What's left is an uncovered short call, which loses more the higher the stock goes. The old cap is gone.",
       },
       {
-        prompt: "True or false: the deeper the share falls, the more a bear put spread gains.",
-        why: "Below the lower strike the two legs cancel out and the gain is capped. Only a put bought alone goes on gaining.",
+        prompt:
+          "True or false: you bought a $110 put and sold a $100 put. At $80 you make $15 a share more than at $95.",
+        why: "Below $100 the legs cancel out, and you make the same either way. Only a put bought on its own keeps gaining.",
       },
     ],
   },
   {
-    title: "What do you give for protecting your shares",
-    goal: "compare two ways to pay for protection: in cash, or with part of the rise",
+    title: "What does it cost to protect your shares",
+    goal: "compare two ways to pay for protection: in cash, or with part of your upside",
     concepts: [
-      "You bought shares at $100 and pay $5 for a put with strike $95. This is a Protective Put. However far the share falls before expiry, you can sell at $95: you lose at most $5 on the price plus the $5 premium, $10 a share.",
-      "If that is too dear, you can also sell a call with strike $110 for $3. This is a Collar. Protection now costs $2 on balance, and you lose at most $7 a share. In return, any rise beyond $110 belongs to someone else, and you gain at most $8.",
+      "You bought shares at $100 and pay $5 for a $95 put with 4 months left. That's a protective put. However far the stock falls before expiration, you can sell at $95. The most you can lose is $5 on the price plus the $5 premium: $10 a share.",
+      "Too expensive? You can also sell a $110 call for $3, which makes it a collar. Protection now costs $2 net, and the most you can lose is $7 a share. In return, anything above $110 belongs to someone else, and the most you can make is $8.",
     ],
     example:
-      "Look at the chart below. If the share ends at $80, the Protective Put loses $10 a share and the Collar $7. If it ends at $120, the first gains $15 and the second only $8. Protection always has a price: one costs cash, the other part of the rise.",
+      "In the chart below, with the stock at $80 at expiration, the protective put loses $10 a share and the collar $7. At $120, the first makes $15 and the second only $8. Protection always has a price: one way you pay cash, the other way you give up upside.",
     practice:
-      "Switch between the two structures on the chart of the last page and read off their breakeven prices. Then work out what each loses per share if the share ends at $100 and the protection wasn't needed. Check: $5 and $2.",
+      "Two people own shares that cost $100. A pays $5 for a $95 put; B does too, and also sells a $110 call for $3. What does each make per share at $100 and at $110, and at what price does A catch up? Check: −$5 and +$5 for A, −$2 and +$8 for B; at $113.",
     questions: [
       {
         prompt:
-          "Your shares cost $100, and you paid $5 for a put with strike $95. They end at $70. What do you lose per share?",
-        why: "Selling at $95 loses $5, plus the $5 premium makes $10. Counting only the price difference leaves the premium out.",
+          "Your shares cost $100, and you paid $5 for a $95 put. The stock is at $70 at expiration. What do you lose per share?",
+        why: "Selling at $95 loses $5, and the premium was another $5, so $10. Counting only the price difference leaves out the premium.",
       },
       {
-        prompt: "A Collar costs $3 less than a Protective Put. What did you give for these $3?",
-        choices: ["Any rise beyond $110", "Protection from $92 instead of $95", "A month of protection"],
-        why: "The $3 come from the call you sold, whose buyer gets the rise beyond $110. The put protects as before.",
+        prompt: "A collar costs $3 less than a protective put. What did you trade away for the $3?",
+        choices: ["Any gains above $110", "Protection from $95, now only from $92", "The last month of protection"],
+        why: "The $3 comes from the call you sold, and its buyer gets everything above $110. The put protects you as before.",
       },
       {
-        prompt: "True or false: after the put that protected your shares has expired, you can still sell them at $95.",
-        why: "The protection ends with the put. To keep it, you have to pay another premium.",
+        prompt: "True or false: EDU falls to $80 just after your $95 put has expired. Your shares sell for around $80.",
+        why: "The protection ended with the put. To keep a price of $95, you would have to pay another premium.",
       },
     ],
   },
   {
-    title: "Why does a bought call lose although the share rose",
-    goal: "tell which way price, time and IV each push a call's value, and find the main reason for a loss",
+    title: "The stock went up, so why did your call lose money",
+    goal: "tell which way price, time and IV each push a call's value, and find the main cause of a loss",
     concepts: [
-      "EDU reports earnings tomorrow. Nobody knows the result, so options are dearer than usual, and IV has gone from 30% to 45%. IV tells how big a move the market expects, not which way.",
-      "Once the result is out, the suspense is over and IV often falls back quickly. Now two forces pull at the call: the rising share lifts it, the falling IV presses it down. If the share doesn't rise enough, the call loses value all the same.",
+      "EDU reports earnings tonight. Nobody knows the result, so its options cost more than usual, and IV has gone from 30% to 45%. IV tells you how big a move the market expects, not in which direction.",
+      "Once the results are out, the suspense is over and IV often drops right back. Now two forces pull on the call: the rising stock lifts it, and the falling IV drags it down. If the stock doesn't rise enough, the call still loses value.",
     ],
     example:
-      "Before the report, a call with strike $100 and 30 days left has a model value of $5.14 a share. The next day the share has gone from $100 to $102, but IV from 45% back to 30%, and the call is worth only $4.50. The direction was right, and a contract still lost $64.",
+      "Before earnings, a $100 call with 30 days left has a model value of $5.14 a share. The next day the stock has gone from $100 to $102, but IV is back from 45% to 30%, and the call is worth only $4.50. You got the direction right, and a contract still lost $64.",
     practice:
-      "Open “Combined scenario” in the “Price change lab”. First raise only IV by 15 percentage points and note the value per share. Then put IV back and let the underlying rise 2% and 1 day pass. How far apart are the two values, and why?",
+      "Under “Tools,” open the “Price change lab” and tap “Combined scenario.” First set only “IV shift” to +15 and note “After (per share).” Then put it back to 0 and let the underlying rise 2% and 1 day go by. How far apart are the two numbers, and why?",
     questions: [
       {
-        prompt: "EDU's IV rises before the earnings report. What does this tell you most clearly?",
+        prompt: "EDU's IV rises ahead of earnings. What does that tell you most clearly?",
         choices: [
-          "The market is more hopeful of a rise",
+          "The market is more bullish on the stock",
           "The market expects a bigger move",
-          "Calls are cheaper to buy now",
+          "Calls are cheaper to buy right now",
         ],
-        why: "IV measures only the size of the expected move, not its direction. When it rises, calls and puts both get dearer.",
+        why: "IV measures only the size of the expected move, not its direction. When it rises, calls and puts both cost more.",
       },
       {
         prompt:
-          "The day after the report the share is up 2%, yet a call with 29 days left has lost value. What is the main reason?",
+          "The day after earnings the stock is up 2%, but a call with 29 days left has lost value. What's the main reason?",
         choices: [
-          "The share is below the breakeven price",
-          "A day of time decay costs too much",
-          "The fall in IV weighs more",
+          "The stock hasn't reached breakeven",
+          "The drop in IV outweighs the rise",
+          "One day of time decay cost too much",
         ],
-        why: "The main reason is the fall in IV. The breakeven price only tells the result at expiry, and a day of time decay costs little.",
+        why: "The drop in IV is the main reason. Breakeven only matters at expiration, and one day of time decay is small.",
       },
       {
         prompt:
-          "True or false: if IV had stayed at 45% in the example, this call would have gained when the share rose to $102.",
-        why: "With IV unchanged it would be worth about $6.17 a share, more than the $5.14 before. The loss comes from the fall in IV.",
+          "True or false: IV stays at 45%, and EDU goes from $100 to $102 overnight. An at-the-money call is worth more than the day before.",
+        why: "Without a drop in IV, the rise outweighs a day of time decay: the call goes from $5.14 to $6.17 a share.",
       },
     ],
   },
   {
-    title: "With the same view, which structure can you afford to lose on",
-    goal: "work out from a loss you can bear how many contracts fit, none included",
+    title: "Same view, but which position can you afford",
+    goal: "work back from the loss you can bear to the number of contracts, which may be zero",
     concepts: [
-      "First decide how much you can lose this time, then see what one contract of each structure can lose. Divide the first by the second and keep the whole number: that is the most you can trade. If it is less than one, the answer is none.",
-      "One contract is the smallest unit; there are no halves. With an account of $1,200 and a tenth of it at stake, your limit is $120. A spread that can lose $186 is too big, and the answer is none, not “just one to try”.",
+      "First decide the most you'll lose this time, then look at the most one contract of each position can lose. Divide the first by the second and drop the fraction. That's how many you can trade. If it's less than one, the answer is zero.",
+      "How high should the limit be? Lose a tenth of your account each time, and after ten losses in a row only 35% is left; at 5% each, 60% is. In a $1,200 account, 5% is $60, and a spread that can lose $186 is too big. The answer is zero, not “just one to try it out.”",
     ],
     example:
-      "Now the account holds $4,000, and again you accept losing a tenth: $400. You expect EDU to rise. A call at the money costs $343, so 1 fits. A bull call spread ($100 and $105) loses at most $186, so 2 fit. A cash-secured put ($90) can lose almost $9,000, so none fits.",
+      "In a $10,000 account, 5% is $500. With 30 days left, an at-the-money call costs $343, so you can trade 1. A bull call spread ($100 and $105) can lose $186, so you can trade 2. A cash-secured put ($90) can lose almost $9,000, so you can trade 0.",
     practice:
-      "Take accounts of $2,000 and $10,000, again with a tenth at stake, and write down how many of each of the three structures fit. Check: 0, 1, 0 and 2, 5, 0. What about you: could you bear losing a tenth at once?",
+      "An at-the-money call can lose $343, a bull call spread $186 and a cash-secured put almost $9,000. With accounts of $4,000 and $20,000, and 5% at risk each time, how many of each can you trade? Check: 0, 1, 0 and 2, 5, 0.",
     questions: [
       {
-        prompt: "You accept losing $600 at most, and one spread can lose $250. How many fit?",
-        choices: ["1 contract", "2 contracts", "3 contracts"],
-        why: "600 ÷ 250 = 2.4, so 2 fit. Rounding up to 3 could lose $750.",
+        prompt: "You're willing to lose $600, and one spread can lose $250. How many can you trade?",
+        choices: ["1 spread", "2 spreads", "3 spreads"],
+        why: "600 ÷ 250 = 2.4, so you can trade 2. With 3, you could lose $750.",
+      },
+      {
+        prompt: "Your limit is $60, and the position you like can lose $186. How do you stay within the limit?",
+        choices: [
+          "Trade one, the smallest size there is",
+          "Trade one and close it when it's down $60",
+          "Trade none, and keep looking or wait",
+        ],
+        why: "Even one could go past the line, so it's zero. When you want out at a $60 loss, that price may not be there.",
       },
       {
         prompt:
-          "Your limit is $120, and one contract of the structure you like can lose $186. How do you keep to the limit?",
-        choices: [
-          "Trade one: it is the least there is",
-          "Trade one and close after losing $120",
-          "Trade none; look further or wait",
-        ],
-        why: "Even one can go over the line, so it is none. When you want to close after losing $120, that price may not be there.",
-      },
-      {
-        prompt: "True or false: if the result is 1.9 contracts, trading 2 keeps to the limit as well.",
-        why: "You can only round down. The maximum loss of 2 is over the line, and a small excess is real money too.",
+          "True or false: your limit is $350, and one contract can lose $186. With 2 contracts, the worst case stays within the limit.",
+        why: "Two can lose $372, which is past $350. The division gives 1.88, and you can only round down.",
       },
     ],
   },

@@ -58,7 +58,7 @@ export const strategyScenarios: Readonly<Record<StrategyScenario, readonly [Stra
     {
       id: "bull-call-spread",
       label: "牛市 Call 价差",
-      assumptions: "买入行权价 $100 的 Call 付 $8，卖出 $110 的 Call 收 $3；每单位净付 $5。",
+      assumptions: "股价 $105 时，买入行权价 $100 的 Call 付 $8，卖出 $110 的 Call 收 $3；每单位净付 $5。",
       payoff: (price) => call(100)(price) - call(110)(price) - 5,
       breakEven: 105,
       maxGain: "$5/单位",
@@ -70,7 +70,7 @@ export const strategyScenarios: Readonly<Record<StrategyScenario, readonly [Stra
     {
       id: "bear-put-spread",
       label: "熊市 Put 价差",
-      assumptions: "买入行权价 $110 的 Put 付 $8，卖出 $100 的 Put 收 $3；每单位净付 $5。",
+      assumptions: "股价 $105 时，买入行权价 $110 的 Put 付 $8，卖出 $100 的 Put 收 $3；每单位净付 $5。",
       payoff: (price) => put(110)(price) - put(100)(price) - 5,
       breakEven: 105,
       maxGain: "$5/单位",

@@ -59,10 +59,6 @@ export const subject: Readonly<Record<string, string>> = {
   为什么要检查: "Why it matters",
   "买入{0}到期盈亏图": "Payoff of a bought {0} at expiry",
   买入价格: "Purchase price",
-  "买入行权价 $100 的 Call 付 $8，卖出 $110 的 Call 收 $3；每单位净付 $5。":
-    "A call with strike $100 bought for $8, one with strike $110 sold for $3; that costs $5 a unit.",
-  "买入行权价 $110 的 Put 付 $8，卖出 $100 的 Put 收 $3；每单位净付 $5。":
-    "A put with strike $110 bought for $8, one with strike $100 sold for $3; that costs $5 a unit.",
   "买卖价差、滑点和费用，都扣掉了吗？": "Have the spread, slippage and fees been taken off?",
   "买看跌期权可能只是给股票上保险；好几张合约也可能属于同一笔组合交易。":
     "Buying puts may just be insurance for shares, and several contracts may belong to one combined trade.",
@@ -449,6 +445,10 @@ export const subject: Readonly<Record<string, string>> = {
   "结果出来了，你想：我早该知道的。": "The result is in, and you think: I should have known.",
   继续检查: "Then ask",
   网络监控流程卡: "Watching the web, step by step",
+  "股价 $105 时，买入行权价 $100 的 Call 付 $8，卖出 $110 的 Call 收 $3；每单位净付 $5。":
+    "With the underlying at $105: a call with strike $100 bought for $8, one with strike $110 sold for $3; that costs $5 a unit.",
+  "股价 $105 时，买入行权价 $110 的 Put 付 $8，卖出 $100 的 Put 收 $3；每单位净付 $5。":
+    "With the underlying at $105: a put with strike $110 bought for $8, one with strike $100 sold for $3; that costs $5 a unit.",
   股票价格可能影响因素: "What may move a share price",
   "股票成本 $100；买入 $95 的 Put 付 $5，卖出 $110 的 Call 收 $3；每股一共付出 $102。":
     "Shares bought at $100; a put with strike $95 bought for $5, a call with strike $110 sold for $3; $102 a share in all.",
