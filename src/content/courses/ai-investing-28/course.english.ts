@@ -1,9 +1,10 @@
 import type { Translated, WrittenCourse } from "../../../domain/course/writtenCourse";
 import { week1 } from "./week1.english";
 import { week2 } from "./week2.english";
+import { week3 } from "./week3.english";
 
 export const english: Translated<WrittenCourse> = {
   subtitle: "Investing basics, with AI as an assistant",
   tags: ["AI investing"],
-  lessons: [...week1, ...week2],
+  lessons: [...week1, ...week2, ...week3],
 };
