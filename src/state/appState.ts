@@ -14,6 +14,13 @@ export function useAppState(): AppStateContextValue {
   return useSyncExternalStore(state.subscribe, readCurrentView);
 }
 
+/** For what a page reads once, such as the start of a draft. Later changes don't draw it again. */
+export function useAppStateOnce(): () => AppStateContextValue {
+  const state = useContext(AppStateContext);
+  if (!state) throw new Error("useAppStateOnce must be used inside AppStateProvider");
+  return () => state.value;
+}
+
 /** Gives the same view until a field changes that somebody read from it. */
 function viewOf(state: AppState): () => AppStateContextValue {
   const readNames = new Set<PropertyKey>();

@@ -15,6 +15,13 @@ export function activityRestoreHref({ id, kind, run }: LocalActivity): string | 
   return run && `${restorePage(kind, run)}?record=${encodeURIComponent(id)}`;
 }
 
+/** Whether a result opens in the tool of this kind, which may lack what another page needs to show it. */
+export function opensInTool(activity: LocalActivity, kind: LocalActivity["kind"]): boolean {
+  return (
+    activity.kind === kind && activity.run !== undefined && restorePage(kind, activity.run) === toolRestoreRoutes[kind]
+  );
+}
+
 function restorePage(kind: LocalActivity["kind"], run: NonNullable<LocalActivity["run"]>): string {
   // Chart reports and option price labs are saved as scenarios, but the scenario tool can't show them.
   if (run.kind === "scenario" && (run.analysisInput || run.marketAnalysis)) return "/tools/analyze";

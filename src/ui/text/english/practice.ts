@@ -120,6 +120,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The simulated value is too large to calculate. Use smaller price moves or less starting money.",
   "欧式 BSM 每股 USD；年化波动率 %；Vega/Rho 每百分点，Theta 每天。":
     "European BSM in USD per share; yearly volatility in %; Vega and Rho per percentage point, Theta per day.",
+  "正在读取草稿…": "Opening your draft…",
   "此案例已在此设备删除，旧请求不会恢复它；请开始新案例。":
     "This case was deleted on this device, and an earlier request won't bring it back. Please start a new one.",
   "此版本已保存其他结果，请重新计算新版本。":
