@@ -10,7 +10,9 @@ export function releasedLessons(editions: readonly Edition[]): Promise<Registere
   const latest = latestEditions(editions);
   const courses = publishedCourses.map(({ courseId, title, subtitle, lessons }) => {
     const { version, publishedAt } = latest.get(courseId)!;
-    return publishedCourse(courseId, "published", { version, publishedAt, title, subtitle, lessons });
+    // Lessons count as published, and earn XP, by having an origin. Which backend it is makes no difference here.
+    const origin = "https://courses.test";
+    return publishedCourse(courseId, "published", { version, publishedAt, title, subtitle, lessons, origin });
   });
   // Only version 2 of the options course, which was never published, would be compared with the first.
   const noReference = { origin: "", fingerprint: "", steps: {} };
