@@ -59,6 +59,18 @@ describe.each(availableEngines())("the course backend ($name)", ({ open }) => {
     expect(await fetchPage({ ...firstPage, p_expected_revision: 98 })).toBe("40001");
   });
 
+  test("refuses two courses with lessons of one name", async () => {
+    const lessonOf = (id: string, lesson: string) => ({ id, entry: { document: { lessons: [{ id: lesson }] } } });
+    const pair = [lessonOf("calm", "course-one"), lessonOf("calm-course", "one")];
+    const added = database.transaction((query) =>
+      query(
+        "insert into app.published_courses select id, 1, entry from json_to_recordset($1) course (id text, entry json)",
+        [JSON.stringify(pair)],
+      ),
+    );
+    await expect(added).rejects.toThrow("calm-course-one");
+  });
+
   test("offers what the repository holds", async () => {
     await fillCatalogue(database, editions);
     const { revision, courses } = await readCatalogPages(fetchPage, origin);

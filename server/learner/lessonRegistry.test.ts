@@ -13,4 +13,7 @@ test("a new version is registered beside the old one, and no version ever change
   expect(await addedBy(published, builtIn)).toEqual([]);
   expect(await addedBy(reworded, { ...published, syncVersion: 2, matching: [] })).toEqual([builtIn.id, published.id]);
   await expect(addedBy({ ...published, matching: [] })).rejects.toThrow("Publish its course as a new version");
+  await expect(addedBy(publishedLesson("calm", "course-one"), publishedLesson("calm-course", "one"))).rejects.toThrow(
+    "calm-course-one of calm-course is known as a lesson of calm",
+  );
 });

@@ -41,18 +41,26 @@ export function describeLessons(lessons: readonly Lesson[]): Promise<RegisteredL
   );
 }
 
-/** The lessons that the registry lacks. One that says something else under a known version must not be released. */
+/**
+ * The lessons that the registry lacks. One that says something else under a known version must not be released, nor one that
+ * would pass for another course's.
+ */
 export function unregisteredLessons(
   registry: readonly RegisteredLesson[],
   lessons: readonly RegisteredLesson[],
 ): RegisteredLesson[] {
   const known = new Map(registry.map((lesson) => [streamOf(lesson), lesson]));
+  const courses = new Map(registry.map(({ lessonId, courseId }) => [lessonId, courseId]));
   return lessons.filter((lesson) => {
+    const { lessonId, courseId } = lesson;
+    const course = courses.get(lessonId) ?? courseId;
+    courses.set(lessonId, course);
+    // Ids are put together from those of course and lesson. Learners may still have records of a lesson that is gone.
+    if (course !== courseId)
+      throw new Error(`${lessonId} of ${courseId} is known as a lesson of ${course}. Rename it.`);
     const registered = known.get(streamOf(lesson));
     if (registered && !sameCanonicalJson(registered, lesson))
-      throw new Error(
-        `${lesson.lessonId} has changed since ${lesson.contentVersion}. Publish its course as a new version.`,
-      );
+      throw new Error(`${lessonId} has changed since ${lesson.contentVersion}. Publish its course as a new version.`);
     return !registered;
   });
 }

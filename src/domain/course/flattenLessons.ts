@@ -31,6 +31,11 @@ export function flattenCourseLessons(
   });
 }
 
+/** What a lesson of a course is known by everywhere else. Two courses can come to the same id, so each is checked. */
+export function flatLessonId(courseId: string, lessonId: string): string {
+  return `${courseId}-${lessonId}`;
+}
+
 /** The document's visible published courses, in the order their authors chose. */
 export function listCatalogCourseCards(document: CourseContentDocument): CourseCard[] {
   return document.courses
@@ -70,7 +75,7 @@ function lessonPublication(
 function flattenLesson(courseId: string, lesson: CatalogLesson): CompleteLesson {
   const { id, title, dayLabel, requiresCompletedLessonIds, steps, chapters, pages, questions, matching = [] } = lesson;
   return {
-    id: `${courseId}-${id}`,
+    id: flatLessonId(courseId, id),
     courseId,
     title,
     dayLabel,
@@ -79,7 +84,7 @@ function flattenLesson(courseId: string, lesson: CatalogLesson): CompleteLesson 
     auditStatus: "partial",
     sourceNote: generalCourseNote,
     ...(requiresCompletedLessonIds && {
-      requiresCompletedLessonIds: requiresCompletedLessonIds.map((requiredId) => `${courseId}-${requiredId}`),
+      requiresCompletedLessonIds: requiresCompletedLessonIds.map((requiredId) => flatLessonId(courseId, requiredId)),
     }),
     ...(steps && { steps }),
     ...(chapters && { chapters }),

@@ -43,8 +43,11 @@ describe("a course cache is clean", () => {
     expect(readCourseCache(JSON.stringify(document), origin).isClean).toBe(isClean);
   });
 
-  test("and a text that isn't one shows nothing", () => {
-    expect(readCourseCache("{", origin)).toMatchObject({ isClean: false, content: { courses: [] } });
+  test("and a text that isn't one, or that nests without end, shows nothing", () => {
+    const withMember = JSON.stringify(content(7, { ...published, member: 0 } as CourseRecord));
+    const nested = withMember.replace('"member":0', `"member":${"[".repeat(100)}${"]".repeat(100)}`);
+    for (const text of ["{", nested])
+      expect(readCourseCache(text, origin)).toMatchObject({ isClean: false, content: { courses: [] } });
   });
 
   test("and a changed one still shows what was published", () => {
@@ -73,6 +76,20 @@ describe("after a download", () => {
   test("a catalogue without its withdrawn course is still the same one", () => {
     const updated = updateCourseCache(stored, content(8, course("a", 3)));
     expect(updateCourseCache(updated, content(8, course("a", 3)))).toBe(updated);
+  });
+
+  test("a lesson keeps its id, whichever course comes to the same one later", () => {
+    const lessonsOf = (...ids: string[]) => ({ lessons: ids.map((id) => ({ ...lessons[0]!, id })) });
+    const first = content(7, course("calm-course", 1, lessonsOf("one")));
+    const newcomer = course("calm", 1, lessonsOf("course-one"));
+    const updated = updateCourseCache(first, content(8, newcomer, ...first.courses));
+    expect(updated.courses).toEqual(first.courses);
+    expect(updateCourseCache(updated, content(8, newcomer, ...first.courses))).toBe(updated);
+
+    const harmless = course("calm", 1, lessonsOf("two"));
+    const both = updateCourseCache(updated, content(9, harmless, ...first.courses));
+    const changed = course("calm", 2, lessonsOf("two", "course-one"));
+    expect(updateCourseCache(both, content(10, changed, ...first.courses)).courses).toEqual(both.courses);
   });
 
   test.each<[string, CourseContentDocument, string]>([

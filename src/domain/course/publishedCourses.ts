@@ -6,6 +6,7 @@ import {
   parseCourseContent,
   type PublishedCourseVersion,
 } from "./courseDocument";
+import { flatLessonId } from "./flattenLessons";
 
 export const emptyCourseContent: CourseContentDocument = { format: "tarnel-course-content", version: 1, courses: [] };
 
@@ -71,7 +72,9 @@ export function updateCourseCache(
   const withdrawn = stored.courses
     .filter((course) => !offered.has(course.id))
     .map((course): CourseRecord => ({ ...course, status: "archived" }));
-  const courses = [...downloaded.courses, ...withdrawn].toSorted((a, b) => (a.id < b.id ? -1 : 1));
+  const courses = [...withoutTakenLessons(downloaded.courses, stored.courses), ...withdrawn].toSorted((a, b) =>
+    a.id < b.id ? -1 : 1,
+  );
   if (courses.length > maxCourses) throw new Error("课程缓存容量不足，原缓存已保留；请联系管理员。");
   if (storedRevision === revision) {
     if (sameCanonicalJson(stored.courses, courses)) return stored;
@@ -81,6 +84,25 @@ export function updateCourseCache(
   if (courses.some((course) => versionOf(course) < (versions.get(course.id) ?? 0)))
     throw new Error("课程发布版本倒退，原缓存已保留。");
   return { ...downloaded, courses };
+}
+
+/**
+ * A course can't bring a lesson that goes by the id of another course's: learners would open the one, and complete the other.
+ * The one that this device had first stays, and the course that would take its id stays as it was, or away.
+ */
+function withoutTakenLessons(
+  downloaded: readonly CourseRecord[],
+  stored: readonly CourseRecord[],
+): readonly CourseRecord[] {
+  const owners = new Map<string, string>();
+  const claim = (course: CourseRecord): boolean => {
+    const ids = course.lessons.map((lesson) => flatLessonId(course.id, lesson.id));
+    if (ids.some((id) => (owners.get(id) ?? course.id) !== course.id)) return false;
+    for (const id of ids) owners.set(id, course.id);
+    return true;
+  };
+  const known = new Map(stored.filter(claim).map((course) => [course.id, course]));
+  return downloaded.flatMap((course) => (claim(course) ? course : (known.get(course.id) ?? [])));
 }
 
 export function publishedCourse(
