@@ -270,6 +270,19 @@ onEachDatabase("learning events", (backend) => {
     );
   });
 
+  test("a day's events may take fifty million bytes", async () => {
+    const learner = backend.learner();
+    const next = (revision: number) =>
+      call(eventOf({ kind: "position", payload: { ...place, pageIndex: 1 } }, revision));
+    await learner.call(...next(0));
+    await backend.query("update app.daily_uses set uses = uses + 49999900 where owner_id = $1 and name like '%bytes'", [
+      learner.id,
+    ]);
+    expect(await learner.codeOf(...next(1))).toBe("54000");
+    backend.now += 24 * 3_600_000;
+    expect(await learner.codeOf(...next(1))).toBe("accepted");
+  });
+
   test("built-in lessons without a reward are completed as the device says", async () => {
     const builtIn = publishedLesson("built-in", "intro", 1, { publication: undefined, syncVersion: undefined });
     await register(backend, builtIn);
