@@ -23,7 +23,15 @@ const hostileValues: Record<string, unknown[]> = {
   boolean: [null, "perhaps"],
   text: [null, "", hostileText, "长".repeat(100_000), "a\u0000b", "\ud800", {}],
   date: [null, "2027-02-30", hostileText],
-  jsonb: [null, [], hostileText, {}, { version: 1e300, answers: hostileText }, nested(2000), { kind: null, id: [{}] }],
+  "app.sent_json": [
+    null,
+    [],
+    hostileText,
+    {},
+    { version: 1e300, answers: hostileText },
+    nested(90),
+    { kind: null, id: [{}] },
+  ],
 };
 
 // Lists tables and procedures from the database, so that a new one is tried from its first day on.
@@ -93,7 +101,7 @@ onEachDatabase("what others may do", (backend) => {
       select oid::regprocedure::text as name from pg_proc
       where pronamespace in ('public'::regnamespace, 'app'::regnamespace)
         and (has_function_privilege('anon', oid, 'execute')
-          or has_function_privilege('authenticated', oid, 'execute') <> (pronamespace = 'public'::regnamespace or proname = 'user_id')
+          or has_function_privilege('authenticated', oid, 'execute') <> (pronamespace = 'public'::regnamespace or proname in ('user_id', 'has_plain_numbers'))
           or pronamespace = 'public'::regnamespace and (not prosecdef or proconfig is distinct from '{"search_path=\\"\\""}'))
       union all
       select oid::regclass::text from pg_class
@@ -148,7 +156,9 @@ onEachDatabase("what others may do", (backend) => {
             wrong.push([name, parameter, value, code, text.slice(0, 200)]);
         }
       }
-      for (const body of ["", "[]", "{", "null", `{"p_generation": 0, "x": 1}`]) {
+      // A nesting this deep left the embedded database with the next caller in the last one's transaction.
+      const deep = `{"p_generation": ${"[".repeat(10_000)}${"]".repeat(10_000)}}`;
+      for (const body of ["", "[]", "{", "null", `{"p_generation": 0, "x": 1}`, deep]) {
         const { code } = await call(tokenOf(mallory), `rpc/${name}`, body);
         if (!/^(PGRST102|PGRST202)$/.test(code) && parameters.length > 0) wrong.push([name, body, code]);
       }
@@ -157,6 +167,20 @@ onEachDatabase("what others may do", (backend) => {
     }
     expect(wrong).toEqual([]);
     expect(await recordsOfAda()).toEqual(before);
+  });
+
+  test("numbers that take a hundred thousand digits to write out are refused unwritten", async () => {
+    const wrong: unknown[] = [];
+    for (const procedure of procedures) {
+      for (const parameter of procedure.parameters.filter((_, index) => procedure.types[index] === "app.sent_json")) {
+        for (const number of ["1e131000", "-1e131000", "1e-16000", "0e-16000"]) {
+          const sent = JSON.stringify({ ...parametersOf(procedure, ada), [parameter]: [{ value: "number" }] });
+          const { code } = await call(tokenOf(ada), `rpc/${procedure.name}`, sent.replace('"number"', number));
+          if (code !== "23514") wrong.push([procedure.name, parameter, number, code]);
+        }
+      }
+    }
+    expect(wrong).toEqual([]);
   });
 });
 

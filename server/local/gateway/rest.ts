@@ -1,5 +1,6 @@
 import type { Database, Query } from "../database";
 import type { AccessClaims } from "./accessToken";
+import { readJson } from "../../../src/domain/base/readJson";
 import { isPlainRecord } from "../../../src/domain/base/schema";
 import { fromDatabaseError, restRefusal } from "./refusal";
 
@@ -165,11 +166,12 @@ function jsonResponse(reply: string): Response {
   return new Response(reply, { headers: { "content-type": "application/json" } });
 }
 
+/** The embedded database doesn't survive a text that nests thousands of levels deep. */
 function parseJson(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return readJson(text);
   } catch {
-    throw restRefusal(400, "PGRST102", "The body is not JSON.");
+    throw restRefusal(400, "PGRST102", "The body is not JSON, or nests too deep.");
   }
 }
 

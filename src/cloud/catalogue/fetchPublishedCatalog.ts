@@ -1,3 +1,4 @@
+import { readJson } from "../../domain/base/readJson";
 import { isPlainRecord } from "../../domain/base/schema";
 import {
   type CatalogPageRequest,
@@ -22,7 +23,7 @@ export function catalogErrorMessage(error: unknown, signal: AbortSignal): string
 
 async function fetchPage(service: CourseService, request: CatalogPageRequest, signal: AbortSignal): Promise<unknown> {
   const response = await callCourseService(service, "get_published_course_catalog", request, signal);
-  const body: unknown = await response.json();
+  const body = readJson(await response.text());
   if (response.ok) return body;
   const code = isPlainRecord(body) ? body.code : undefined;
   if (code === "40001") throw new CatalogRevisionChangedError();

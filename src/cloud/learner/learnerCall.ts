@@ -1,3 +1,4 @@
+import { readJson } from "../../domain/base/readJson";
 import { optional, record, text } from "../../domain/base/schema";
 import { LearnerChangedError, learnerClientFor } from "./learnerClient";
 import { currentLearningGeneration, LearningSpaceClosedError, LearningSpaceRenewedError } from "./learnerGeneration";
@@ -137,7 +138,7 @@ function clientFor(caller: LearnerCaller, userId: string): SignInClient {
 
 async function readReply(response: Promise<Response>) {
   const answer = await response;
-  const body: unknown = await answer.json();
+  const body = readJson(await answer.text());
   return { isSuccess: answer.ok, status: answer.status, body };
 }
 

@@ -1,3 +1,5 @@
+import { readJson } from "../../domain/base/readJson";
+
 /** How long a source of prices may take, its body included. */
 const deadline = 12_000;
 
@@ -34,5 +36,5 @@ export async function fetchPublishedJson(
 ): Promise<unknown> {
   const text = await (await fetchPublished(address, signal, unavailable)).text();
   if (text.length > maxLength) throw new Error(tooLong);
-  return JSON.parse(text);
+  return readJson(text);
 }

@@ -1,3 +1,4 @@
+import { readJson } from "../../domain/base/readJson";
 import { isPlainRecord } from "../../domain/base/schema";
 import {
   bundledEntryContentV2,
@@ -55,7 +56,7 @@ async function fetchQuestionnaire(service: CourseService, deadline: number): Pro
       if (size > largestReply) throw new Error("The questionnaire is too large.");
       text += decoder.decode(part.value, { stream: true });
     }
-    return JSON.parse(text + decoder.decode());
+    return readJson(text + decoder.decode());
   } finally {
     finished.abort();
   }
@@ -75,7 +76,7 @@ function mayFollow(next: QuestionnaireContentSnapshot, known: QuestionnaireConte
 
 function readCached(key: string, origin: string): QuestionnaireContentSnapshot | undefined {
   try {
-    return learningContent(JSON.parse(localStorage.getItem(key)!), origin);
+    return learningContent(readJson(localStorage.getItem(key)!), origin);
   } catch {
     return undefined;
   }

@@ -13,6 +13,7 @@ import {
   shanghaiDayStart,
   shanghaiWeekKey,
 } from "./instants";
+import { readJson } from "./readJson";
 import { exactRecord, flag, integer, list, mapOf, optional, record, text } from "./schema";
 import { cleanEntries, entryOf, withEntry } from "./textMap";
 import { utf8Length } from "./utf8";
@@ -77,6 +78,14 @@ test("comparing without writing agrees with the written canonical form", () => {
       expect(sameCanonicalJson(a, structuredClone(a))).toBe(true);
     }),
   );
+});
+
+test("JSON from outside may nest as deep as records do, and a comparison deeper than the stack", () => {
+  const nested = (levels: number) => "[".repeat(levels) + "]".repeat(levels);
+  expect(readJson(nested(100))).toEqual(JSON.parse(nested(100)));
+  expect(() => readJson(`{"a":${nested(100)}}`)).toThrow(SyntaxError);
+  const [one, other] = [JSON.parse(nested(50_000)), JSON.parse(nested(50_000))];
+  expect(sameCanonicalJson(one, other)).toBe(true);
 });
 
 test("bytes are those of UTF-8", () => {

@@ -14,21 +14,32 @@ export function canonicalJson(value: unknown, missing: "dropped" | "null" = "dro
   return `{${members.join(",")}}`;
 }
 
-/** Whether two values have the same canonical JSON, told without writing it: ledgers are compared at every save. */
-export function sameCanonicalJson(a: unknown, b: unknown): boolean {
-  if (a === b) return true;
-  if (Array.isArray(a) && Array.isArray(b))
-    return a.length === b.length && a.every((item, index) => sameCanonicalJson(item, b[index]));
-  if (isPlainRecord(a) && isPlainRecord(b)) {
-    const isSameMember = (name: string) => {
-      const member = a[name];
-      const other = Object.hasOwn(b, name) ? b[name] : undefined;
-      return member === undefined || other === undefined ? member === other : sameCanonicalJson(member, other);
-    };
-    return (
-      Object.keys(a).every(isSameMember) &&
-      Object.keys(b).every((name) => b[name] === undefined || Object.hasOwn(a, name))
-    );
+/**
+ * Whether two values have the same canonical JSON, told without writing it: ledgers are compared at every save. Values that
+ * nest deep take no more of the stack than flat ones.
+ */
+export function sameCanonicalJson(first: unknown, second: unknown): boolean {
+  const open = [first, second];
+  while (open.length > 0) {
+    const b = open.pop();
+    const a = open.pop();
+    if (a === b) continue;
+    if (Array.isArray(a) && Array.isArray(b)) {
+      if (a.length !== b.length) return false;
+      for (let index = 0; index < a.length; index += 1) open.push(a[index], b[index]);
+    } else if (isPlainRecord(a) && isPlainRecord(b)) {
+      for (const name of Object.keys(a)) {
+        const other = Object.hasOwn(b, name) ? b[name] : undefined;
+        if (a[name] === undefined || other === undefined) {
+          if (a[name] !== other) return false;
+        } else open.push(a[name], other);
+      }
+      for (const name of Object.keys(b)) if (b[name] !== undefined && !Object.hasOwn(a, name)) return false;
+    } else if (isObject(a) || isObject(b) || canonicalJson(a) !== canonicalJson(b)) return false;
   }
-  return canonicalJson(a) === canonicalJson(b);
+  return true;
+}
+
+function isObject(value: unknown): boolean {
+  return typeof value === "object" && value !== null;
 }

@@ -1,3 +1,4 @@
+import { readJson } from "./readJson";
 import { isPlainRecord, type PlainRecord } from "./schema";
 
 /**
@@ -27,7 +28,7 @@ function keep(last: (typeof known)[number]): void {
 
 function parse(json: string): PlainRecord | undefined {
   try {
-    const value: unknown = JSON.parse(json);
+    const value = readJson(json);
     return isPlainRecord(value) ? value : undefined;
   } catch {
     return undefined;

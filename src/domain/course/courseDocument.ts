@@ -1,4 +1,5 @@
 import { isInstantText } from "../base/instants";
+import { readJson } from "../base/readJson";
 import { filledText, flag, integer, list, oneOf, optional, record, text, where, type Clean } from "../base/schema";
 import { areDistinct, catalogLesson, haveDistinctIds, slug, type CatalogLesson, type Frozen } from "./catalogLesson";
 
@@ -82,7 +83,7 @@ const courseImportDocument = record({
 /** Gives the document as it stands in the text, members unknown here included. */
 export function parseCourseContent(source: string): CourseContentDocument | undefined {
   try {
-    const value: unknown = JSON.parse(source);
+    const value = readJson(source);
     return isCourseContent(value) ? value : undefined;
   } catch {
     return undefined;

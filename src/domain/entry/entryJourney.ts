@@ -1,3 +1,4 @@
+import { readJson } from "../base/readJson";
 import { type Clean, conforms, finite, integer, isPlainRecord, oneOf, optional, record } from "../base/schema";
 import { entryOf } from "../base/textMap";
 import { type BotQuestionnaireStep, botQuestionnaireSteps } from "../services/botChallenge";
@@ -43,7 +44,7 @@ export function defaultEntryJourney(): EntryJourney {
 
 export function parseEntryJourney(stored: string | null): EntryJourney {
   if (stored === null) return defaultEntryJourney();
-  const journey: unknown = JSON.parse(stored);
+  const journey = readJson(stored);
   if (!conforms(journeyFields, journey)) throw new Error("引导记录无法读取，原始数据已保留。");
   const { questionnaireContent: given } = journey as EntryJourney;
   const content = given === undefined ? undefined : parseQuestionnaireContent(given);

@@ -1,3 +1,4 @@
+import { readJson } from "../../domain/base/readJson";
 import { optionReplayKey } from "../../domain/learner/storageKeys";
 import { type LegacyOptionReplay, validateLegacyOptionReplay } from "../../domain/market/legacyOptionReplay";
 import { settings } from "../../platform/settings/builtSettings";
@@ -13,7 +14,7 @@ export function readLegacyOptionReplay(stateKey: string): LegacyOptionReplay | n
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return readJson(text);
   } catch {
     throw new Error("历史期权记录损坏，已停止写入，原记录未覆盖。");
   }
