@@ -9,10 +9,15 @@ import { Wire } from "./wire";
 // Dozens of passwords are hashed here, and a fifth of a second for each would be most of the time that the tests take.
 vi.mock("node:crypto", async (importOriginal) => {
   const crypto = await importOriginal<typeof import("node:crypto")>();
-  const scrypt = (...[password, salt, length, cost, done]: Parameters<typeof crypto.scrypt>) =>
-    crypto.scrypt(password, salt, length, { ...cost, N: 16 }, done);
+  const scrypt = (...[password, salt, length, cost, done]: Parameters<typeof crypto.scrypt>) => {
+    const { meanwhile = async () => {} } = hashing;
+    hashing.meanwhile = undefined;
+    void meanwhile().then(() => crypto.scrypt(password, salt, length, { ...cost, N: 16 }, done));
+  };
   return { ...crypto, scrypt };
 });
+/** What happens while the next password is hashed. */
+const hashing = vi.hoisted((): { meanwhile?: (() => Promise<unknown>) | undefined } => ({}));
 
 const page = "https://app.test/account";
 const password = "correct horse battery";
@@ -176,6 +181,13 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
     expect((await newClient().auth.signInWithPassword({ email, password })).error?.code).toBe("invalid_credentials");
     expect((await newClient().auth.signInWithPassword({ email, password: "a new long password" })).error).toBeNull();
     expect((await client.auth.refreshSession()).error?.code).toBe("refresh_token_not_found");
+  });
+
+  test("a password that changes while somebody signs in with the old one keeps them out", async () => {
+    const { client, email } = await signUp();
+    hashing.meanwhile = () => client.auth.updateUser({ password: "a new long password" });
+    const { error } = await newClient().auth.signInWithPassword({ email, password });
+    expect(error?.code).toBe("invalid_credentials");
   });
 
   test("an unconfirmed password doesn't survive the recovery of its address", async () => {

@@ -39,11 +39,11 @@ export interface SignInRequest {
   network: string;
 }
 
-/** Postgres can't keep every character that JSON can write. */
 const email: Schema<string> = (value) => {
   const address = typeof value === "string" ? value.trim().toLowerCase() : "";
-  const isAddress = /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address) && !/\p{Cc}/u.test(address);
-  return isAddress && address.length <= 254 ? address : undefined;
+  // The length first: on a long text the pattern takes minutes. Postgres can't keep every character that JSON can write.
+  const isAddress = address.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address) && !/\p{Cc}/u.test(address);
+  return isAddress ? address : undefined;
 };
 /** What the page will prove later, if it asks for that. */
 const challenge = {
@@ -149,9 +149,14 @@ export class SignIn {
         ]);
       });
       // Outside the transaction: the embedded database has one connection, and this takes long.
-      if (!(await passwordMatches(sent.password, user?.password_hash)))
-        throw signInRefusal(400, "invalid_credentials", "The address or the password is wrong.");
+      if (!(await passwordMatches(sent.password, user?.password_hash))) throw wrongPassword();
       return this.transaction(async (query) => {
+        // A change of the password may have come in between. It ends the sessions of the old one, this one included.
+        const [current] = await query<{ password_hash: string | null }>(
+          "select password_hash from learner_auth.users where id = $1 for update",
+          [user!.id],
+        );
+        if (current?.password_hash !== user!.password_hash) return wrongPassword();
         await forgiveTry(query, sent.email, network);
         if (!user!.confirmed_at) return signInRefusal(400, "email_not_confirmed", "The address is not confirmed yet.");
         return openSession(query, user!.id, key, clock());
@@ -259,6 +264,10 @@ function parsed<T>(schema: Schema<T>, body: unknown): T {
 
 function challengeOf(sent: { code_challenge?: string | null; code_challenge_method?: string | null }): string | null {
   return sent.code_challenge ? `${sent.code_challenge_method ?? "plain"}:${sent.code_challenge}` : null;
+}
+
+function wrongPassword(): Error {
+  return signInRefusal(400, "invalid_credentials", "The address or the password is wrong.");
 }
 
 function pageForOneOfTwo(): Response {

@@ -1,10 +1,10 @@
-import { matching, type Schema, text, where } from "../../../domain/base/schema";
+import { type Schema, text, where } from "../../../domain/base/schema";
 
 export const maxEmailLength = 254;
 
-export const emailAddress: Schema<string> = where(
-  matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/),
-  (address) => text(0, maxEmailLength)(address) !== undefined,
+/** The length first: on a long text the pattern takes minutes. */
+export const emailAddress: Schema<string> = where(text(0, maxEmailLength), (address) =>
+  /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address),
 );
 
 /** Says which address is meant to those who know it, and to nobody else who sees the screen. */
