@@ -28,6 +28,8 @@ export class SignInClient {
     window.addEventListener("storage", ({ key }) => {
       if (key === storageKey || key === null) this.#tell();
     });
+    // A page that the browser kept while it showed another has heard of nothing meanwhile.
+    window.addEventListener("pageshow", ({ persisted }) => persisted && this.#tell());
   }
 
   /** Who is signed in, as this device knows it. The access token may be outdated. */

@@ -102,6 +102,15 @@ test("after a learner has signed out, nobody goes on before the questionnaire is
   expect([keeper.state.get().ready, opened.mock.lastCall]).toEqual([true, ["/onboarding"]]);
 });
 
+test("a page that comes back from the browser's memory notices that its learner has signed out elsewhere", async () => {
+  answers.password = () => sessionOf(ada);
+  start();
+  await client.signIn("ada@example.com", "correct horse battery");
+  localStorage.clear();
+  window.dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+  await expect.poll(() => opened.mock.lastCall).toEqual(["/onboarding"]);
+});
+
 test("without a network the device's own word counts, until the service knows better", async () => {
   const session = { access_token: "old", refresh_token: "r", expires_at: 0, user: { id: ada } };
   localStorage.setItem("session", JSON.stringify(session));
