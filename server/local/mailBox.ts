@@ -1,18 +1,21 @@
 import { appendFile, readFile } from "node:fs/promises";
 import type { LocalService, Mail, SendMail } from "./service";
 
+type SentMail = Mail & { at: string };
+
 /** Keeps every mail that a backend sends in a file, and shows them in the browser. */
 export function openMailBox(file: string): LocalService & { send: SendMail } {
   return {
     path: "/mail/",
-    send: (mail) => appendFile(file, `${JSON.stringify({ ...mail, at: new Date().toISOString() })}\n`),
+    // The line break comes first, so that a line which a power cut tore takes no other with it.
+    send: (mail) => appendFile(file, `\n${JSON.stringify({ ...mail, at: new Date().toISOString() })}`),
     async answer() {
-      const lines = (await readFile(file, "utf8").catch(() => "")).split("\n").filter(Boolean);
-      const mails = lines.map((line) => JSON.parse(line) as Mail & { at: string }).toReversed();
+      const lines = (await readFile(file, "utf8").catch(() => "")).split("\n");
+      const mails = lines.flatMap(readMail).toReversed();
       return new Response(mailPage(mails), {
         headers: {
           "content-type": "text/html; charset=utf-8",
-          "content-security-policy": "default-src 'none'; style-src 'unsafe-inline'",
+          "content-security-policy": "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'none'",
           "cache-control": "no-store",
         },
       });
@@ -20,7 +23,16 @@ export function openMailBox(file: string): LocalService & { send: SendMail } {
   };
 }
 
-function mailPage(mails: readonly (Mail & { at: string })[]): string {
+/** Nothing for an empty line, or a torn one. */
+function readMail(line: string): SentMail[] {
+  try {
+    return [JSON.parse(line) as SentMail];
+  } catch {
+    return [];
+  }
+}
+
+function mailPage(mails: readonly SentMail[]): string {
   const articles = mails.map(
     ({ to, subject, text, at }) => `<article>
       <h2>${escape(subject)}</h2>

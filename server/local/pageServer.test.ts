@@ -1,8 +1,10 @@
+import { once } from "node:events";
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
-import { createServer } from "node:http";
+import { createServer, get } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { gzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { finishedApplication } from "./application";
 import { serveRequests } from "./pageServer";
@@ -32,6 +34,7 @@ beforeAll(async () => {
   mkdirSync(join(folder, "built"));
   writeFileSync(join(folder, "index.html"), "<head></head>the page");
   writeFileSync(join(folder, "built/main-1a2b.js"), "the script");
+  writeFileSync(join(folder, "built/main-1a2b.js.gz"), gzipSync("the script"));
   await new Promise<void>((done) => server.listen(0, "localhost", done));
   address = `http://localhost:${(server.address() as AddressInfo).port}`;
   server.on("request", serveRequests(address, [echo, broken], finishedApplication(folder)));
@@ -58,6 +61,26 @@ test.each([
   expect(response.status).toBe(status);
   expect(response.headers.get("content-type")?.split(";")[0] ?? null).toBe(type);
   expect(await response.text()).toContain(text);
+});
+
+test("texts of the application and of services travel compressed", async () => {
+  for (const path of ["/", "/built/main-1a2b.js", "/learner/rest/v1/cards"]) {
+    const packed = await fetch(address + path);
+    const plain = await fetch(address + path, { headers: { "accept-encoding": "identity" } });
+    expect([packed, plain].map(({ headers }) => headers.get("content-encoding"))).toEqual(["gzip", null]);
+    expect(await packed.text()).toBe(await plain.text());
+  }
+});
+
+test("no page can frame the application, and none of another name can read from this server", async () => {
+  expect((await fetch(address)).headers.get("content-security-policy")).toBe("frame-ancestors 'none'");
+  const statusFor = async (host: string) => {
+    const [response] = await once(get(`${address}/learner/`, { headers: { host } }), "response");
+    response.resume();
+    return response.statusCode;
+  };
+  const hosts = ["localhost:4780", "127.0.0.1", "[::1]:4780", "evil.example:4780", "localhost.evil.example", "1.evil"];
+  expect(await Promise.all(hosts.map(statusFor))).toEqual([200, 200, 200, 421, 421, 421]);
 });
 
 test("a service gets method, body and the caller's real address", async () => {

@@ -1,7 +1,9 @@
 import type { IncomingMessage, RequestListener, ServerResponse } from "node:http";
-import { Readable } from "node:stream";
+import { isIP } from "node:net";
+import { PassThrough, Readable } from "node:stream";
 import { pipeline } from "node:stream/promises";
 import type { ReadableStream } from "node:stream/web";
+import { createGzip } from "node:zlib";
 import type { Application } from "./application";
 import type { LocalService } from "./service";
 
@@ -18,16 +20,24 @@ export function serveRequests(
   const script = `<script src="/local/page.js" data-services='${JSON.stringify(Object.fromEntries(origins))}'></script>`;
 
   const answer = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
+    if (!isOwnName(incoming.headers.host)) {
+      outgoing.writeHead(421, { "content-type": "text/plain" }).end("This server answers to localhost only.");
+      return;
+    }
     const url = new URL(address + incoming.url);
     const service = services.find(({ path }) => url.pathname.startsWith(path));
     if (service) {
       url.pathname = url.pathname.slice(service.path.length - 1);
-      await sendResponse(await service.answer(webRequest(incoming, url)), outgoing);
+      await send(await service.answer(webRequest(incoming, url)), incoming, outgoing);
     } else if (!(await servedAsFile(application, url.pathname, incoming, outgoing))) {
       const isPage = !pathsWithoutPages.test(url.pathname) && ["GET", "HEAD"].includes(incoming.method ?? "");
       const page = isPage && (await application.page(url.pathname)).replace("</head>", `${script}</head>`);
-      const headers = { "content-type": `text/${page ? "html" : "plain"}; charset=utf-8`, "cache-control": "no-cache" };
-      outgoing.writeHead(page ? 200 : 404, headers).end(page || "Not found");
+      const headers = {
+        "content-type": `text/${page ? "html" : "plain"}; charset=utf-8`,
+        "cache-control": "no-cache",
+        "content-security-policy": "frame-ancestors 'none'",
+      };
+      await send(new Response(page || "Not found", { status: page ? 200 : 404, headers }), incoming, outgoing);
     }
   };
   return (incoming, outgoing) => {
@@ -37,6 +47,12 @@ export function serveRequests(
       else outgoing.writeHead(500).end();
     });
   };
+}
+
+/** Under any other name, a foreign page could have led its own address here, and would read mails and records. */
+function isOwnName(host = ""): boolean {
+  const name = host.replace(/:\d+$/, "").toLowerCase();
+  return /^(?:.+\.)?localhost$/.test(name) || isIP(name.replaceAll(/^\[|\]$/g, "")) !== 0;
 }
 
 function servedAsFile(application: Application, path: string, incoming: IncomingMessage, outgoing: ServerResponse) {
@@ -59,8 +75,17 @@ function webRequest(incoming: IncomingMessage, address: URL): Request {
   return new Request(address, { method, headers, body, duplex: "half" } as RequestInit);
 }
 
-async function sendResponse(response: Response, outgoing: ServerResponse): Promise<void> {
-  outgoing.writeHead(response.status, Object.fromEntries(response.headers));
-  if (response.body) await pipeline(Readable.fromWeb(response.body as ReadableStream), outgoing);
-  else outgoing.end();
+async function send(response: Response, incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
+  const { status, headers, body } = response;
+  const isText = /^text\/|json|javascript|svg/.test(headers.get("content-type") ?? "");
+  const isCompressed = isText && String(incoming.headers["accept-encoding"]).includes("gzip");
+  if (isText) headers.append("vary", "accept-encoding");
+  if (isCompressed) {
+    headers.set("content-encoding", "gzip");
+    headers.delete("content-length");
+  }
+  outgoing.writeHead(status, Object.fromEntries(headers));
+  if (!body) outgoing.end();
+  else
+    await pipeline(Readable.fromWeb(body as ReadableStream), isCompressed ? createGzip() : new PassThrough(), outgoing);
 }
