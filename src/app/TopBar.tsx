@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from "react";
 import { ProtectedStreakBadge } from "../features/growth/ProtectedStreakBadge";
+import { stoppable } from "../platform/stoppable";
 import { useAppState } from "../state/appState";
 import { useDisplayCurrency } from "../ui/device/displayCurrency";
 import { useTextChoice } from "../ui/device/settingsPreferences";
@@ -55,8 +56,7 @@ function Balance({ dollars }: { dollars: number }) {
 }
 
 function subscribeConnection(changed: () => void): () => void {
-  for (const event of ["online", "offline"]) window.addEventListener(event, changed);
-  return () => {
-    for (const event of ["online", "offline"]) window.removeEventListener(event, changed);
-  };
+  return stoppable((signal) => {
+    for (const event of ["online", "offline"]) window.addEventListener(event, changed, { signal });
+  });
 }

@@ -3,6 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { useEntryJourney } from "../features/onboarding/entryJourney";
 import { phone } from "../platform/phone";
+import { requestStepBack } from "../platform/windowEvents";
 import { useBackNavigation } from "../ui/navigation/useBackNavigation";
 import type { Entrance } from "./entrance";
 import { pageAt } from "./pageAt";
@@ -19,18 +20,18 @@ export function usePhoneBack(entrance: Entrance): void {
   const back = useBackNavigation("/learn");
 
   const goBack = useEffectEvent((hasHistory: boolean) => {
-    if (isHandled("tarnel:request-overlay-dismiss")) return;
+    if (requestStepBack("tarnel:request-overlay-dismiss")) return;
     if (entrance === "accountEntry") {
       if (!pressBackControl()) void navigate("/onboarding", { replace: true });
       return;
     }
     if (entrance === "questionnaire") {
-      if (ready && isHandled("tarnel:request-entry-back")) return;
+      if (ready && requestStepBack("tarnel:request-entry-back")) return;
       if (isGuest) closeApp();
       else void navigate("/account/settings/preferences", { replace: true });
       return;
     }
-    if (pageAt(pathname).frame === "lesson" && isHandled("tarnel:request-lesson-exit")) return;
+    if (pageAt(pathname).frame === "lesson" && requestStepBack("tarnel:request-lesson-exit")) return;
     if (pressBackControl()) return;
     if (pathname === "/" || pathname === "/learn") closeApp();
     else if (back.hasSource) back.go();
@@ -38,11 +39,6 @@ export function usePhoneBack(entrance: Entrance): void {
     else void navigate("/learn", { replace: true });
   });
   useEffect(() => phone()?.app.backButton((hasHistory) => goBack(hasHistory)), []);
-}
-
-/** Whoever can take the step cancels the event. */
-function isHandled(request: string): boolean {
-  return !window.dispatchEvent(new Event(request, { cancelable: true }));
 }
 
 function pressBackControl(): boolean {

@@ -15,6 +15,7 @@ import { LiveValue } from "../platform/liveValue";
 import { lockNames } from "../platform/lockNames";
 import { newestLast } from "../platform/newestLast";
 import { withStorageLock } from "../platform/storageLock";
+import { tell } from "../platform/windowEvents";
 import { CheckedRecord, type StoredDocument } from "./checkedRecord";
 import type { DocumentStorage } from "./documentStorage";
 import { commitRevisionOf, JournalDamagedError } from "./journal/commitRecord";
@@ -168,7 +169,7 @@ export class LearnerStore {
       return "committed";
     }, options.signal);
     if (outcome === "committed" && options.lessonChange && this.isSynced)
-      this.#tell("tarnel-learning-queued", { storageKey: this.surroundings.stateKey });
+      tell("tarnel-learning-queued", { storageKey: this.surroundings.stateKey });
     return outcome === "committed" || (outcome === "unchanged" && options.whenUnchanged === true);
   }
 
@@ -316,7 +317,7 @@ export class LearnerStore {
 
   #publishCommitted(stored: StoredDocument): void {
     this.#publishStored(stored);
-    this.#tell("tarnel-account-updated");
+    tell("tarnel-account-updated");
   }
 
   #publishStored({ state: document, epoch: accountEpoch, raw, isFallback, ...stored }: StoredDocument): void {
@@ -329,10 +330,6 @@ export class LearnerStore {
     const { state } = this;
     const isNews = Object.entries(change).some(([name, value]) => state[name as keyof StoreState] !== value);
     if (isNews) this.#live.set({ ...state, ...change });
-  }
-
-  #tell(name: string, detail?: unknown): void {
-    window.dispatchEvent(new CustomEvent(name, { detail }));
   }
 }
 

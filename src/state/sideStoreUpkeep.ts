@@ -1,4 +1,6 @@
+import { onReturn } from "../platform/learnerReturn";
 import { LiveValue } from "../platform/liveValue";
+import { stoppable } from "../platform/stoppable";
 import type { LearnerStore } from "./learnerStore";
 import { hasWindowOnlySelectionCopies } from "./selectionCopies/selectionCopies";
 import { noticeEpoch, retrySideStores } from "./sideStores/accountEpoch";
@@ -27,17 +29,18 @@ export class SideStoreUpkeep {
   /** Gives the function that ends it. */
   start(): () => void {
     const count = () => void this.countStudyTime();
-    const ends = [this.#store.subscribe(() => this.#followEpoch()), subscribePendingStudyTime(count)];
-    window.addEventListener("focus", count);
-    window.addEventListener("online", count);
-    window.addEventListener("beforeunload", askBeforeLoss);
+    const ends = [
+      this.#store.subscribe(() => this.#followEpoch()),
+      subscribePendingStudyTime(count),
+      stoppable((signal) => {
+        onReturn(count, signal);
+        window.addEventListener("beforeunload", askBeforeLoss, { signal });
+      }),
+    ];
     this.#followEpoch();
     return () => {
       this.#run += 1;
       for (const end of ends) end();
-      window.removeEventListener("focus", count);
-      window.removeEventListener("online", count);
-      window.removeEventListener("beforeunload", askBeforeLoss);
     };
   }
 

@@ -1,6 +1,9 @@
 import { useEffect, useSyncExternalStore } from "react";
 import type { CourseCard, Lesson } from "../../domain/course/lesson";
+import { onReturn } from "../../platform/learnerReturn";
+import { onChangeElsewhere } from "../../platform/otherTabs";
 import { settings } from "../../platform/settings/builtSettings";
+import { shared } from "../../platform/stoppable";
 import { getCourseContent, subscribeCourseContent } from "../../state/courses/courseContent";
 import { listCourses, listLessons, listPublishedCourses, listPublishedLessons } from "../../state/courses/courseLists";
 import { courseService } from "../courseService";
@@ -45,39 +48,18 @@ export function usePublishedCatalog(): PublishedCatalog {
 /** Refreshes the courses whenever the learner comes back to the page or to the network. */
 export function useCatalogRefresh(): CatalogSyncStatus {
   useEffect(() => {
-    users += 1;
-    triggers ??= listenForTriggers();
     void syncCourseCatalog();
-    return () => {
-      users -= 1;
-      if (users > 0) return;
-      triggers?.abort();
-      triggers = undefined;
-    };
+    return keepUpToDate();
   }, []);
   return useSyncExternalStore(subscribeCatalogSyncStatus, getCatalogSyncStatus);
 }
 
-/** Several parts of a page use the courses. With triggers of their own, each would ask for another download. */
-let users = 0;
-let triggers: AbortController | undefined;
-
-function listenForTriggers(): AbortController {
-  const listening = new AbortController();
-  const { signal } = listening;
-  window.addEventListener("online", () => void syncCourseCatalog(true), { signal });
+/** Several parts of a page use the courses. Each for itself, they would ask for as many downloads. */
+const keepUpToDate = shared((signal) => {
+  onReturn((to) => void syncCourseCatalog(to === "network"), signal);
   window.addEventListener("offline", reportOffline, { signal });
-  window.addEventListener("focus", () => void syncCourseCatalog(), { signal });
-  // Phones don't tell of the focus when the learner comes back from another application.
-  const syncWhenVisible = () => document.visibilityState === "visible" && void syncCourseCatalog();
-  document.addEventListener("visibilitychange", syncWhenVisible, { signal });
-  window.addEventListener("storage", onStorage, { signal });
-  return listening;
-}
-
-function onStorage({ key }: StorageEvent): void {
-  if (key === null || key === settings.courseService.publicKey) reviewCourseCache();
-}
+  onChangeElsewhere(settings.courseService.publicKey, reviewCourseCache, signal);
+});
 
 function useCourseContent() {
   return useSyncExternalStore(subscribeCourseContent, getCourseContent);

@@ -2,6 +2,7 @@ import type { LearnerDataState } from "../../domain/account/learnerDataReply";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { lockNames } from "../../platform/lockNames";
 import { withStorageLock } from "../../platform/storageLock";
+import { tell } from "../../platform/windowEvents";
 import { commitJournal } from "../../state/journal/commitJournal";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";
 import { assertNoOpenDataAction } from "./dataActions";
@@ -23,7 +24,7 @@ export async function guardLearnerCloudWrite(
       await withStorageLock(lockNames.learnerState(state), () =>
         commitJournal.commitAttachedRecords(state, [], stamp, (journal) => pauseJournalForBlock(journal, error)),
       );
-      window.dispatchEvent(new Event("tarnel-account-updated"));
+      tell("tarnel-account-updated");
     }
     throw error;
   }

@@ -1,4 +1,5 @@
 import { parsedRecord } from "../../domain/base/parsedRecord";
+import { onChangeElsewhere } from "../../platform/otherTabs";
 import {
   isRefusal,
   type MailLink,
@@ -25,9 +26,7 @@ export class SignInClient {
     this.#storageKey = storageKey;
     this.#verifierKey = `${storageKey}-code-verifier`;
     this.#recoveryKey = `${storageKey}:recovery-identity`;
-    window.addEventListener("storage", ({ key }) => {
-      if (key === storageKey || key === null) this.#tell();
-    });
+    onChangeElsewhere(storageKey, () => this.#tell());
     // A page that the browser kept while it showed another has heard of nothing meanwhile.
     window.addEventListener("pageshow", ({ persisted }) => persisted && this.#tell());
   }

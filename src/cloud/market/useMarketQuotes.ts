@@ -1,6 +1,8 @@
 import { useEffect, useSyncExternalStore } from "react";
 import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
 import type { StockDirectory } from "../../domain/market/stockDirectory";
+import { onReturn } from "../../platform/learnerReturn";
+import { shared } from "../../platform/stoppable";
 import { emptyMarket, type MarketQuoteState, marketQuoteStore } from "./marketQuoteStore";
 import { currentMarketView, type MarketView } from "./marketView";
 
@@ -23,7 +25,11 @@ export function useMarketQuotes(active = true): MarketQuotes {
     active ? marketQuoteStore.subscribe : subscribeToNothing,
     active ? marketQuoteStore.get : getEmptyMarket,
   );
-  useEffect(() => (active ? keepUpToDate() : undefined), [active]);
+  useEffect(() => {
+    if (!active) return undefined;
+    void marketQuoteStore.refresh();
+    return keepUpToDate();
+  }, [active]);
   const { stocks, options, loading, error, canRefresh } = state;
   const { quotes, symbols } = active ? currentMarketView(state) : emptyView;
   return {
@@ -42,31 +48,12 @@ function refresh(): void {
   void marketQuoteStore.refresh(true);
 }
 
-let users = 0;
-let triggers: AbortController | undefined;
-
 /** Pages that show prices together share one timer. */
-function keepUpToDate(): () => void {
-  users += 1;
-  triggers ??= listenForTriggers();
-  void marketQuoteStore.refresh();
-  return () => {
-    users -= 1;
-    if (users > 0) return;
-    triggers?.abort();
-    triggers = undefined;
-  };
-}
-
-function listenForTriggers(): AbortController {
-  const listening = new AbortController();
-  const { signal } = listening;
+const keepUpToDate = shared((signal) => {
   const timer = setInterval(refreshOnVisible, refreshInterval);
   signal.addEventListener("abort", () => clearInterval(timer));
-  document.addEventListener("visibilitychange", refreshOnVisible, { signal });
-  window.addEventListener("online", refreshAfterFailure, { signal });
-  return listening;
-}
+  onReturn((to) => (to === "page" ? void marketQuoteStore.refresh() : refreshAfterFailure()), signal);
+});
 
 function refreshOnVisible(): void {
   if (document.visibilityState === "visible") void marketQuoteStore.refresh();

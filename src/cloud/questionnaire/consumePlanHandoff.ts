@@ -41,12 +41,12 @@ export type HandoffResult =
 
 /**
  * Takes the plan that a guest made into the account that the guest has just opened. The guest's own record is only read.
- * Whenever this fails it can be repeated; `isActive` says no once another learner may be signed in.
+ * Whenever this fails it can be repeated; the signal ends it once another learner may be signed in.
  */
 export async function consumeLearningPlanHandoff(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
-  isActive: () => boolean,
+  signal: AbortSignal,
 ): Promise<HandoffResult> {
   const { projectUrl, userId } = workspace;
   if (normalizeProjectUrl(projectUrl) !== learnerProjectUrl) throw new Error("学习服务项目已变化，未迁移本次问卷。");
@@ -56,7 +56,7 @@ export async function consumeLearningPlanHandoff(
     const { expectedEmail, binding } = handoff;
     if (expectedEmail === undefined) return "unbound";
     const assertIdentity = () => {
-      if (!isActive()) throw new Error("账号已切换，本次问卷尚未迁入。");
+      if (signal.aborted) throw new Error("账号已切换，本次问卷尚未迁入。");
       if (learnerClientFor(userId).storedSession()?.user.email?.toLowerCase() !== expectedEmail)
         throw new Error("登录邮箱与本次学习计划授权不一致，原问卷保留。");
     };
@@ -81,15 +81,11 @@ async function takePlan(
   assertIdentity: () => void,
 ): Promise<"conflict" | "imported" | "already-present"> {
   const { state } = workspaceStorageKeys(workspace);
-  const isActive = () => {
-    assertIdentity();
-    return true;
-  };
   return withStorageLock(lockNames.learningSync(state), async () => {
     await guardLearnerCloudWrite(workspace, stamp);
     const heads = await readCloudPreferences(workspace.userId);
     if (await hasOtherAnswers(workspace, source, heads)) return "conflict";
-    await applyCloudPreferenceHeads(workspace, stamp, heads, isActive);
+    await applyCloudPreferenceHeads(workspace, stamp, heads, assertIdentity);
 
     const { values, queue } = await readPreferenceState(workspace);
     const { heads: known, pending } = queue;
@@ -98,7 +94,7 @@ async function takePlan(
       (known.entry !== undefined && isSamePreference("entry", known.entry.value, source.value));
     if (!isPresent) {
       const plan = await buildQuestionnaireTransferPlan(state, "guest", [source], ["entry"], values, queue, stamp);
-      await transferQuestionnaires(workspace, plan, heads, isActive);
+      await transferQuestionnaires(workspace, plan, heads, assertIdentity);
     }
     assertIdentity();
     const { revision, value } = await readLocalPreference(workspace, "entry");

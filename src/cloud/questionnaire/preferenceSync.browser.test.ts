@@ -14,7 +14,7 @@ vi.mock("../../platform/settings/builtSettings", () => ({
 }));
 
 const backend = new PreferenceBackend();
-const always = () => true;
+const { signal } = new AbortController();
 const answers = (start: 0 | 1): EntryPreferenceValue => ({ version: 1, answers: { start } });
 const bot = { version: 1, quiz: { at: "skill", answers: { start: 0 } } };
 
@@ -28,7 +28,7 @@ async function newDevice() {
       const change = { answers: { start }, question: 1 };
       return updateLocalPreference(workspace, "entry", revision, stamp, (journey) => ({ ...journey, ...change }));
     },
-    sync: (isActive = always) => syncLearnerPreferences(workspace, stamp, isActive),
+    sync: (visit = signal) => syncLearnerPreferences(workspace, stamp, visit),
     queue: () => readPreferenceQueue(workspace),
     read: async () => (await readLocalPreference(workspace, "entry")).value,
   };
@@ -79,7 +79,7 @@ test("when another device was faster, the learner chooses, and the other questio
 
   const { pending } = await device.queue();
   const seen = { revision: 1, local: isSame(answers(1)), pendingIds: pending.map(({ id }) => id) };
-  await resolvePreferenceConflict(workspace, "entry", "local", stamp, seen, always);
+  await resolvePreferenceConflict(workspace, "entry", "local", stamp, seen, signal);
   await device.sync();
   expect(backend.rows).toMatchObject([{ kind: "challenge" }, { kind: "entry", revision: 2, value: answers(1) }]);
 
@@ -89,7 +89,7 @@ test("when another device was faster, the learner chooses, and the other questio
   await device.sync();
   const conflict = await device.queue();
   const view = { revision: 3, local: isSame(answers(1)), pendingIds: conflict.pending.map(({ id }) => id) };
-  await resolvePreferenceConflict(workspace, "entry", "cloud", stamp, view, always);
+  await resolvePreferenceConflict(workspace, "entry", "cloud", stamp, view, signal);
   expect(await device.read()).toEqual(answers(0));
   expect(await device.queue()).toMatchObject({ pending: [], problems: {} });
 });
@@ -97,8 +97,12 @@ test("when another device was faster, the learner chooses, and the other questio
 test("nothing is taken in that can't be the learner's, or comes too late", async () => {
   const device = await newDevice();
   backend.save("entry", answers(1));
-  let calls = 0;
-  await expect(device.sync(() => (calls += 1) < 3)).rejects.toThrow("学习者空间已关闭");
+  const visit = new AbortController();
+  backend.fault = () => {
+    visit.abort();
+    return Response.json(backend.rows);
+  };
+  await expect(device.sync(visit.signal)).rejects.toThrow("学习者空间已关闭");
   backend.rows = backend.rows.map((row) => ({ ...row, owner_id: "somebody" }));
   await expect(device.sync()).rejects.toThrow("偏好记录归属");
   expect((await device.queue()).heads).toEqual({});

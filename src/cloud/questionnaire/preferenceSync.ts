@@ -15,51 +15,48 @@ import { changePreferences, commitPreferences, readPreferenceQueue } from "../..
 import { isLearningSpaceBlock } from "../learner/learnerGeneration";
 import { PreferenceConflictError, readCloudPreferences, saveLearnerPreference } from "./preferenceService";
 
-/**
- * Sends what waits and takes in what other devices saved. Part of a sync run, which holds the sync lock. `isActive` says no
- * once the run has ended; nothing is written after that.
- */
+/** Sends what waits and takes in what other devices saved. Part of a sync run, which holds the sync lock. */
 export async function syncLearnerPreferences(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
-  isActive: () => boolean,
+  signal: AbortSignal,
 ): Promise<void> {
+  const assertActive = () => {
+    if (signal.aborted) throw new Error("学习者空间已关闭，偏好响应未采用。");
+  };
   const { pending } = await readPreferenceQueue(workspace);
   for (const { id } of pending) {
-    if (!isActive()) return;
+    if (signal.aborted) return;
     const { pending: left, problems } = await readPreferenceQueue(workspace);
     // A reset may have withdrawn it meanwhile, or the answer to another one told of a conflict.
     const request = left.find((one) => one.id === id);
     if (!request || problems[request.kind]?.kind === "conflict") continue;
     try {
       const head = await saveLearnerPreference(workspace.userId, request);
-      await applyCloudPreferenceHeads(workspace, stamp, [head], isActive, request.id);
+      await applyCloudPreferenceHeads(workspace, stamp, [head], assertActive, request.id);
     } catch (error) {
-      if (!isActive() || isLearningSpaceBlock(error)) throw error;
+      if (signal.aborted || isLearningSpaceBlock(error)) throw error;
       await recordProblem(workspace, stamp, request, error);
       if (!(error instanceof PreferenceConflictError)) throw error;
     }
   }
-  if (!isActive()) return;
+  if (signal.aborted) return;
   const heads = await readCloudPreferences(workspace.userId);
   const { heads: known } = await readPreferenceQueue(workspace);
   // A record that disappeared must not pass for one that never was.
   if (preferenceKinds.some((kind) => known[kind] && !heads.some((head) => head.kind === kind)))
     throw new Error("偏好服务缺少已有账户记录，原记录保留，请重试核对。");
-  await applyCloudPreferenceHeads(workspace, stamp, heads, isActive);
+  await applyCloudPreferenceHeads(workspace, stamp, heads, assertActive);
 }
 
-/** Takes in records of the account, where they don't contradict this device. */
+/** Takes in records of the account, where they don't contradict this device. `assertActive` throws once that is over. */
 export function applyCloudPreferenceHeads(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
   heads: readonly PreferenceHead[],
-  isActive: () => boolean,
+  assertActive: () => void,
   acceptedRequestId?: string,
 ): Promise<void> {
-  const assertActive = () => {
-    if (!isActive()) throw new Error("学习者空间已关闭，偏好响应未采用。");
-  };
   return changePreferences(workspace, stamp, assertActive, ({ queue, values }) =>
     applyPreferenceHeads(queue, heads, values, acceptedRequestId),
   );
@@ -72,10 +69,10 @@ export function resolvePreferenceConflict(
   choice: "cloud" | "local",
   stamp: LocalWriteStamp,
   expected: ConflictView,
-  isActive: () => boolean,
+  signal: AbortSignal,
 ): Promise<void> {
   const assertActive = () => {
-    if (!isActive()) throw new Error("学习者空间已关闭。");
+    if (signal.aborted) throw new Error("学习者空间已关闭。");
   };
   return changePreferences(workspace, stamp, assertActive, ({ queue, values }) => {
     const { sync, apply } = resolvePreferenceQueueConflict(queue, kind, values[kind], choice, expected);

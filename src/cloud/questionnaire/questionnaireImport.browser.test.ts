@@ -23,7 +23,7 @@ vi.mock("../../platform/settings/builtSettings", () => ({
 }));
 
 const backend = new PreferenceBackend();
-const always = () => true;
+const { signal } = new AbortController();
 const guestBot = preferenceStorageKey(guestWorkspace, "challenge");
 const plan = buildEntryPreferenceValue(finishedJourney);
 const bot = { at: "skill", answers: { start: 0 } } as const;
@@ -35,15 +35,15 @@ beforeEach(async () => {
 
 test("a guest's answers are taken into an account, once", async () => {
   const { workspace, stamp } = await backend.newLearner();
-  const preview = await previewQuestionnaireImport(workspace, "guest", stamp, always);
+  const preview = await previewQuestionnaireImport(workspace, "guest", stamp, signal);
   expect(preview.sources).toMatchObject([{ kind: "entry", historicalComplete: true }, { kind: "challenge" }]);
   const transfer = await planQuestionnaireTransfer(workspace, preview, ["entry", "challenge"]);
-  await commitQuestionnaireImport(workspace, transfer, always);
-  await commitQuestionnaireImport(workspace, transfer, always);
+  await commitQuestionnaireImport(workspace, transfer, signal);
+  await commitQuestionnaireImport(workspace, transfer, signal);
   expect((await readLocalPreference(workspace, "entry")).aux).toMatchObject({ stage: "result", revision: 1 });
   expect((await readLocalPreference(workspace, "challenge")).aux).toEqual(bot);
 
-  await syncLearnerPreferences(workspace, stamp, always);
+  await syncLearnerPreferences(workspace, stamp, signal);
   expect(backend.rows).toMatchObject([
     { kind: "entry", revision: 1, value: plan },
     { kind: "challenge", revision: 1 },
@@ -55,11 +55,11 @@ test("a guest's answers are taken into an account, once", async () => {
 test("one questionnaire that can't be read doesn't hide the other", async () => {
   const { workspace, stamp } = await backend.newLearner();
   await devicePreferences().set(guestBot, JSON.stringify({ ...bot, name: "Ada" }));
-  const { sources, warnings } = await previewQuestionnaireImport(workspace, "guest", stamp, always);
+  const { sources, warnings } = await previewQuestionnaireImport(workspace, "guest", stamp, signal);
   expect(sources).toMatchObject([{ kind: "entry" }]);
   expect(warnings).toEqual(["Bot 偏好问卷无法迁移：旧问卷格式无效，原文保留。"]);
   await devicePreferences().set(guestBot, JSON.stringify({ at: "start", answers: {} }));
-  expect((await previewQuestionnaireImport(workspace, "guest", stamp, always)).warnings).toEqual([]);
+  expect((await previewQuestionnaireImport(workspace, "guest", stamp, signal)).warnings).toEqual([]);
 });
 
 test.each<[string, (learner: Awaited<ReturnType<typeof backend.newLearner>>) => unknown, string]>([
@@ -67,9 +67,9 @@ test.each<[string, (learner: Awaited<ReturnType<typeof backend.newLearner>>) => 
   ["another device saves", () => backend.save("entry", { version: 1, answers: {} }), "云端偏好已变化"],
 ])("when %s after the preview, nothing is taken", async (_, change, message) => {
   const learner = await backend.newLearner();
-  const preview = await previewQuestionnaireImport(learner.workspace, "guest", learner.stamp, always);
+  const preview = await previewQuestionnaireImport(learner.workspace, "guest", learner.stamp, signal);
   const transfer = await planQuestionnaireTransfer(learner.workspace, preview, ["entry"]);
   await change(learner);
-  await expect(commitQuestionnaireImport(learner.workspace, transfer, always)).rejects.toThrow(message);
+  await expect(commitQuestionnaireImport(learner.workspace, transfer, signal)).rejects.toThrow(message);
   expect((await readPreferenceQueue(learner.workspace)).pending).toEqual([]);
 });

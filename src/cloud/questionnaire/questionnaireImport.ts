@@ -57,13 +57,13 @@ export function previewQuestionnaireImport(
   workspace: LearnerWorkspace,
   origin: QuestionnaireOrigin,
   stamp: LocalWriteStamp,
-  isActive: () => boolean,
+  signal: AbortSignal,
 ): Promise<QuestionnaireImportPreview> {
   const { state } = workspaceStorageKeys(workspace);
   return withAccountRecords(workspace, stamp, (heads) =>
     withSourceLocks(origin, () =>
       withStorageLock(lockNames.learnerState(state), async () => {
-        if (!isActive()) throw new Error("学习者空间已关闭。");
+        if (signal.aborted) throw new Error("学习者空间已关闭。");
         await assertWorkspaceStamp(state, stamp);
         const { values: target, queue: sync, isPaused } = await readPreferenceState(workspace);
         if (isPaused) throw new Error("请先处理学习同步暂停状态，再迁入或上传问卷。");
@@ -86,22 +86,27 @@ export function planQuestionnaireTransfer(
 export function commitQuestionnaireImport(
   workspace: LearnerWorkspace,
   plan: QuestionnaireTransferPlan,
-  isActive: () => boolean,
+  signal: AbortSignal,
 ): Promise<void> {
-  return withAccountRecords(workspace, plan.stamp, (heads) => transferQuestionnaires(workspace, plan, heads, isActive));
+  const assertActive = () => {
+    if (signal.aborted) throw new Error("学习者空间已关闭，迁入尚未提交。");
+  };
+  return withAccountRecords(workspace, plan.stamp, (heads) =>
+    transferQuestionnaires(workspace, plan, heads, assertActive),
+  );
 }
 
-/** Carries out a plan, unless anything that it was made of has changed. Callers have just read the account's records. */
+/**
+ * Carries out a plan, unless anything that it was made of has changed. Callers have just read the account's records;
+ * `assertActive` throws once they have left.
+ */
 export function transferQuestionnaires(
   workspace: LearnerWorkspace,
   plan: QuestionnaireTransferPlan,
   heads: readonly PreferenceHead[],
-  isActive: () => boolean,
+  assertActive: () => void,
 ): Promise<void> {
   const { origin, stamp, items } = plan;
-  const assertActive = () => {
-    if (!isActive()) throw new Error("学习者空间已关闭，迁入尚未提交。");
-  };
   return withSourceLocks(origin, () =>
     changePreferences(workspace, stamp, assertActive, async ({ queue, values, isPaused }) => {
       await assertWorkspaceStamp(workspaceStorageKeys(workspace).state, stamp);

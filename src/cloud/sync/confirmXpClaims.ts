@@ -7,6 +7,7 @@ import {
 } from "../../domain/growth/xpClaims";
 import { UnifiedXpClaimError } from "../../domain/sync/learningReplies";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { tell } from "../../platform/windowEvents";
 import { assertNoOpenDataAction } from "../learner/dataActions";
 import { isLearningSpaceBlock } from "../learner/learnerGeneration";
 import type { SyncRun } from "./syncRun";
@@ -55,7 +56,7 @@ async function takeStep(
   }
   const receipt = await claimUnifiedLessonXp(claim, run.signal);
   await writeQueue(run, claim, (queue) => settleXpClaim(queue, claim, "claimed", receipt));
-  window.dispatchEvent(new CustomEvent("tarnel-learning-xp-confirmed", { detail: { ownerId, generation } }));
+  tell("tarnel-learning-xp-confirmed", { ownerId, generation });
 }
 
 function writeQueue(

@@ -81,7 +81,7 @@ export function learnerDecisions(sync: LearnerSync): LearnerDecisions {
     resolvePreference: async (kind, choice, { stamp, ...expected }) => {
       await decide("偏好核对未完成。", stamp, async ({ signal }) => {
         await guardLearnerCloudWrite(workspace, stamp);
-        await resolvePreferenceConflict(workspace, kind, choice, stamp, expected, () => !signal.aborted);
+        await resolvePreferenceConflict(workspace, kind, choice, stamp, expected, signal);
       });
       void sync.run();
     },

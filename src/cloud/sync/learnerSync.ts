@@ -1,7 +1,9 @@
 import { dataActionKey, type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { hasLearningSyncWork, learningSyncWork } from "../../domain/sync/learningSyncWork";
+import { onReturn } from "../../platform/learnerReturn";
 import { lockNames } from "../../platform/lockNames";
 import { withStorageLock } from "../../platform/storageLock";
+import { hear } from "../../platform/windowEvents";
 import { subscribeCourseContent } from "../../state/courses/courseContent";
 import { commitJournal } from "../../state/journal/commitJournal";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";
@@ -55,32 +57,20 @@ export class LearnerSync {
     this.#signal = signal;
     this.#running = undefined;
     const run = () => void this.run({ isQuiet: true });
-    const whenVisible = (task: () => void) => () => {
-      if (document.visibilityState === "visible") task();
+    const ifOwn = (react: () => void) => (about: { readonly storageKey: string }) => {
+      if (about.storageKey === this.#stateKey) react();
     };
-    /** Events may name the learner whom they are about. */
-    const hear = (name: string, react: () => void) =>
-      window.addEventListener(
-        name,
-        (event) => {
-          const { detail } = event as CustomEvent<{ storageKey?: string } | null>;
-          if ((detail?.storageKey ?? this.#stateKey) === this.#stateKey) react();
-        },
-        { signal },
-      );
     const reviewDataAction = () => void this.view.reload().then(run);
 
-    hear("online", run);
-    hear("focus", whenVisible(run));
-    document.addEventListener("visibilitychange", whenVisible(run), { signal });
-    hear("tarnel-learning-queued", run);
-    hear("tarnel-data-action-updated", reviewDataAction);
+    onReturn(run, signal);
+    hear("tarnel-learning-queued", ifOwn(run), signal);
+    hear("tarnel-data-action-updated", ifOwn(reviewDataAction), signal);
     // The sync writes as well, so this must not begin a run.
-    hear("tarnel-account-updated", () => void this.view.reload());
-    const timer = setInterval(
-      whenVisible(() => void this.run({ isQuiet: true, isIdle: true })),
-      aMinute,
-    );
+    hear("tarnel-account-updated", () => void this.view.reload(), signal);
+    const runIdly = () => {
+      if (document.visibilityState === "visible") void this.run({ isQuiet: true, isIdle: true });
+    };
+    const timer = setInterval(runIdly, aMinute);
     const ends = [
       commitJournal.subscribeJournalKey(dataActionKey(this.#stateKey), reviewDataAction),
       commitJournal.subscribeJournalKey(this.#stateKey, () => void this.#hearOtherTab()),

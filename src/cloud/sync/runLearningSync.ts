@@ -43,7 +43,7 @@ export async function runLearningSync(run: SyncRun, last?: SyncOutcome): Promise
   const isComplete = await confirmXpClaims(run);
   await pullLearningHeads(run, contracts);
   await sendQueuedProfiles(run);
-  await syncLearnerPreferences(workspace, stamp, () => !signal.aborted);
+  await syncLearnerPreferences(workspace, stamp, signal);
   await run.writeRecord((current) => ({ ...current, lastSuccessAt: new Date().toISOString() }));
   return { dataStamp, isComplete, contracts };
 }

@@ -2,6 +2,7 @@ import { errorText } from "../../domain/base/errorText";
 import type { GuestMigrationBatch } from "../../domain/account/migrationBatch";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { queuedProfiles } from "../../domain/sync/learningSyncWork";
+import { tell } from "../../platform/windowEvents";
 import { LearnerProfileConflictError, saveLearnerProfile } from "../account/learnerProfileService";
 import { isLearningSpaceBlock } from "../learner/learnerGeneration";
 import type { SyncRun } from "./syncRun";
@@ -18,7 +19,7 @@ export async function sendQueuedProfiles(run: SyncRun): Promise<void> {
         state: { ...document, displayName: profile.displayName, profileAvatar: profile.avatar },
         journal: withOutcome(record, requestId, { status: "accepted" }),
       }));
-      window.dispatchEvent(new CustomEvent("tarnel-profile-imported", { detail: { userId } }));
+      tell("tarnel-profile-imported", { userId });
     } catch (error) {
       if (run.signal.aborted || isLearningSpaceBlock(error)) throw error;
       const isConflict = error instanceof LearnerProfileConflictError;

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { ServerClockSample } from "../../cloud/growth/learnerCards";
+import { onReturn } from "../../platform/learnerReturn";
+import { stoppable } from "../../platform/stoppable";
 import { useEnglishInterface } from "../../ui/device/settingsPreferences";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./UnlockCountdown.css";
@@ -78,13 +80,10 @@ function useSecondsLeft(unlockAt: string, clock?: ServerClockSample, onElapsed?:
       else if (document.visibilityState === "visible") next = setTimeout(tick, remaining % 1000 || 1000);
     };
     tick();
-    window.addEventListener("focus", tick);
-    document.addEventListener("visibilitychange", tick);
-    return () => {
-      clearTimeout(next);
-      window.removeEventListener("focus", tick);
-      document.removeEventListener("visibilitychange", tick);
-    };
+    return stoppable((signal) => {
+      onReturn(tick, signal);
+      signal.addEventListener("abort", () => clearTimeout(next));
+    });
   }, [unlockAt, clock]);
   return Math.ceil(left / 1000);
 }

@@ -2,6 +2,10 @@ import { useEffect, useState } from "react";
 import { nextLocalMidnight } from "../../domain/base/instants";
 import { dailyRewardStatus } from "../../domain/growth/dailyCheckIn";
 import { guestWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { onReturn } from "../../platform/learnerReturn";
+import { onChangeElsewhere } from "../../platform/otherTabs";
+import { stoppable } from "../../platform/stoppable";
+import { hear } from "../../platform/windowEvents";
 
 /**
  * The current time for whatever changes with the day. It moves on when rewards start anew, with the flag also when lessons
@@ -16,18 +20,12 @@ export function useGrowthClock(withLocalMidnight = false): number {
     // Timers may run a little early.
     const timer = setTimeout(renew, Math.max(100, next - Date.now() + 30));
 
-    const listening = new AbortController();
-    const { signal } = listening;
-    const renewWhenVisible = () => document.visibilityState === "visible" && renew();
-    const renewForOtherTab = ({ key }: StorageEvent) => (key === null || key === guestStateKey) && renew();
-    window.addEventListener("focus", renew, { signal });
-    window.addEventListener("tarnel-account-updated", renew, { signal });
-    window.addEventListener("storage", renewForOtherTab, { signal });
-    document.addEventListener("visibilitychange", renewWhenVisible, { signal });
-    return () => {
-      clearTimeout(timer);
-      listening.abort();
-    };
+    return stoppable((signal) => {
+      signal.addEventListener("abort", () => clearTimeout(timer));
+      onReturn(renew, signal);
+      hear("tarnel-account-updated", renew, signal);
+      onChangeElsewhere(guestStateKey, renew, signal);
+    });
   }, [now, withLocalMidnight]);
   return now;
 }

@@ -4,6 +4,8 @@ import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { useLearningSync } from "../../cloud/sync/learningSync";
 import { shanghaiDayKey } from "../../domain/base/instants";
 import type { Lesson } from "../../domain/course/lesson";
+import { onReturn } from "../../platform/learnerReturn";
+import { stoppable } from "../../platform/stoppable";
 import { useAppState } from "../../state/appState";
 import { useGrowthClock } from "./useGrowthClock";
 
@@ -33,11 +35,7 @@ export function useLearningCards(lesson?: Lesson) {
   const confirmedLessons = useConfirmedLessons();
   useLayoutEffect(() => cards?.follow(`${shanghaiDayKey(now)} ${confirmedLessons}`), [cards, now, confirmedLessons]);
 
-  useEffect(() => {
-    const renew = () => void cards?.refresh();
-    window.addEventListener("online", renew);
-    return () => window.removeEventListener("online", renew);
-  }, [cards]);
+  useEffect(() => stoppable((signal) => onReturn((to) => to === "network" && void cards?.refresh(), signal)), [cards]);
 
   return {
     ...status,

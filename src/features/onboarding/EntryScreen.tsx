@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from "react";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { cleanQuestionnaireCopy, normalizeProductName } from "../../domain/course/productNames";
 import { type EntryJourney, entryQuestionOrder } from "../../domain/entry/entryJourney";
 import { previousEntryStep } from "../../domain/entry/entrySteps";
+import { useStepBack } from "../../ui/device/useStepBack";
 import { BackButton } from "../../ui/navigation/BackButton";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
@@ -46,17 +46,9 @@ function Questionnaire() {
   const goBack = () => {
     const previous = previousEntryStep(entry);
     if (previous) go(previous);
+    return previous !== undefined;
   };
-  const takeBackRequest = useEffectEvent((request: Event) => {
-    if (!previousEntryStep(entry)) return;
-    request.preventDefault();
-    goBack();
-  });
-  useEffect(() => {
-    const take = (request: Event) => takeBackRequest(request);
-    window.addEventListener("tarnel:request-entry-back", take);
-    return () => window.removeEventListener("tarnel:request-entry-back", take);
-  }, []);
+  useStepBack("tarnel:request-entry-back", goBack);
 
   const document = cleanQuestionnaireCopy(content.document);
   const { copy } = document;

@@ -1,6 +1,10 @@
 import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { onReturn } from "../../platform/learnerReturn";
+import { onChangeElsewhere } from "../../platform/otherTabs";
+import { stoppable } from "../../platform/stoppable";
+import { hear } from "../../platform/windowEvents";
 import { useAppState } from "../../state/appState";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { EntryContext } from "./entryJourney";
@@ -24,25 +28,14 @@ function EntryProvider({ storageKey, children }: EntryProviderProps) {
   const state = useSyncExternalStore(store.subscribe, store.get);
   useEffect(() => {
     const load = () => void store.load();
-    const hearTab = ({ key }: StorageEvent) => {
-      // Without a key, everything was cleared.
-      if (key === null || key === storageKey) load();
-    };
     const { state: scope } = workspaceStorageKeys(workspace);
-    const hearSync = (event: Event) => {
-      if (event instanceof CustomEvent && event.detail?.scope === scope) load();
-    };
     load();
-    window.addEventListener("storage", hearTab);
-    window.addEventListener("focus", load);
-    window.addEventListener("tarnel-preferences-updated", hearSync);
-    const endCommits = commitJournal.subscribeJournalKey(storageKey, load);
-    return () => {
-      window.removeEventListener("storage", hearTab);
-      window.removeEventListener("focus", load);
-      window.removeEventListener("tarnel-preferences-updated", hearSync);
-      endCommits();
-    };
+    return stoppable((signal) => {
+      onChangeElsewhere(storageKey, load, signal);
+      onReturn(load, signal);
+      hear("tarnel-preferences-updated", (change) => change.scope === scope && load(), signal);
+      signal.addEventListener("abort", commitJournal.subscribeJournalKey(storageKey, load));
+    });
   }, [store, storageKey, workspace]);
   const entry = useMemo(() => ({ ...state, update: store.update, retry: () => void store.load() }), [state, store]);
   return <EntryContext value={entry}>{children}</EntryContext>;

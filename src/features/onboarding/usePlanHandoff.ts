@@ -30,25 +30,24 @@ export function usePlanHandoff() {
 
   useEffect(() => {
     if (!learner) return undefined;
-    let isActive = true;
+    const visit = new AbortController();
+    const { signal } = visit;
     const take = async (): Promise<HandoffState> => {
       const handoff = await readPendingLearningPlanHandoff(learner.projectUrl);
       if (handoff?.expectedEmail === undefined || handoff.expectedEmail !== email) return { kind: "ready" };
       const { consumeLearningPlanHandoff } = await import("../../cloud/questionnaire/consumePlanHandoff");
-      const result = await consumeLearningPlanHandoff(learner, getLocalWriteStamp(), () => isActive);
+      const result = await consumeLearningPlanHandoff(learner, getLocalWriteStamp(), signal);
       const message = refusals[result];
       if (message !== undefined) return { kind: "refused", message, handoffId: handoff.id };
-      if (isActive && result !== "none") await navigate("/learn", { replace: true });
+      if (!signal.aborted && result !== "none") await navigate("/learn", { replace: true });
       return { kind: "ready" };
     };
     void take()
       .catch((error: unknown): HandoffState => {
         return { kind: "failed", message: errorText(error, "学习计划暂未保存，请检查网络后重试。") };
       })
-      .then((outcome) => isActive && setState(outcome));
-    return () => {
-      isActive = false;
-    };
+      .then((outcome) => signal.aborted || setState(outcome));
+    return () => visit.abort();
   }, [learner, email, getLocalWriteStamp, navigate]);
 
   return {

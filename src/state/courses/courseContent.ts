@@ -8,6 +8,7 @@ import {
   readCourseCache,
 } from "../../domain/course/publishedCourses";
 import { LiveValue } from "../../platform/liveValue";
+import { onChangeElsewhere } from "../../platform/otherTabs";
 import { settings } from "../../platform/settings/builtSettings";
 
 export type PublicCourseCacheStatus =
@@ -30,10 +31,7 @@ const current = new LiveValue(readCourseContent());
 export const getCourseContent = current.get;
 export const subscribeCourseContent = current.subscribe;
 
-window.addEventListener("storage", ({ key }) => {
-  // Other tabs write the cache; without a key they cleared everything.
-  if (key === null || key === publicKey) refreshCourseContent();
-});
+onChangeElsewhere(publicKey, refreshCourseContent);
 
 export function refreshCourseContent(): void {
   const content = readCourseContent();

@@ -5,6 +5,7 @@ import { writeEnvelopeOf } from "../../domain/base/writeEnvelope";
 import { type LearningPlanHandoff, learningPlanHandoffKey, stripHandoffBinding } from "../../domain/entry/planHandoff";
 import { identityCleanupKey, type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { keysFrom } from "../../platform/objectDatabase";
+import { tell } from "../../platform/windowEvents";
 import { commitAt, type CommitJournal, commitJournal } from "./commitJournal";
 import type { CommitRecord } from "./commitRecord";
 import { committedText, revisionAfter } from "./journalChange";
@@ -61,7 +62,7 @@ export async function deleteIdentityLocally(
     journal.announce(handoffKey);
   }
   for (const key of space) journal.announce(key);
-  window.dispatchEvent(new CustomEvent("tarnel-workspace-rebuilt", { detail: { storageKey: state } }));
+  tell("tarnel-workspace-rebuilt", { storageKey: state });
 }
 
 /** The texts of all receipts for learners of a project, as they are stored. */

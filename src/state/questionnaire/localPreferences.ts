@@ -18,6 +18,7 @@ import { type ChallengeQuiz, initialChallengeState } from "../../domain/services
 import { lockNames } from "../../platform/lockNames";
 import { devicePreferences, phone } from "../../platform/phone";
 import { withStorageLock } from "../../platform/storageLock";
+import { tell } from "../../platform/windowEvents";
 import { commitJournal } from "../journal/commitJournal";
 import { commitRevisionOf } from "../journal/commitRecord";
 import type { AttachedRecordWrite } from "../journal/decideAttachedCommit";
@@ -166,8 +167,8 @@ export async function changePreferences(
 
 /** Tells this page's providers. `queued`: something new waits to be sent. */
 function notifyPreferencesChanged(stateKey: string, queued: boolean): void {
-  window.dispatchEvent(new CustomEvent("tarnel-preferences-updated", { detail: { scope: stateKey } }));
-  if (queued) window.dispatchEvent(new CustomEvent("tarnel-learning-queued", { detail: { storageKey: stateKey } }));
+  tell("tarnel-preferences-updated", { scope: stateKey });
+  if (queued) tell("tarnel-learning-queued", { storageKey: stateKey });
 }
 
 function preferenceRecordWrites(

@@ -1,6 +1,7 @@
 import { isLowerCaseUuid } from "../../domain/base/ids";
 import { broadcast } from "../../platform/broadcast";
 import { ObjectDatabase, answerOf } from "../../platform/objectDatabase";
+import { tell } from "../../platform/windowEvents";
 
 // Earlier versions kept notes in a database. Nothing writes them any more; they are deleted with their account.
 const name = "tarnel-cloud-notebook-v1";
@@ -35,7 +36,7 @@ export async function purgeRetiredNotebook({ project, userId }: { project: strin
     },
   );
   deletions.post({ deleted });
-  window.dispatchEvent(new CustomEvent(name, { detail: { deleted } }));
+  tell(name, { deleted });
 }
 
 /** Keys are JSON lists that begin with project and user. */

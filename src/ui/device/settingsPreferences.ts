@@ -1,4 +1,6 @@
 import { useSyncExternalStore } from "react";
+import { stoppable } from "../../platform/stoppable";
+import { hear, tell } from "../../platform/windowEvents";
 
 /** Settings of the device, shared by everyone who learns on it. The first value is the default. */
 export const deviceSettingOptions = {
@@ -10,8 +12,6 @@ export const deviceSettingOptions = {
 
 export type DeviceSettingName = keyof typeof deviceSettingOptions;
 export type DeviceSettingValue<Name extends DeviceSettingName> = (typeof deviceSettingOptions)[Name][number];
-
-const changeSignals = ["strivane:settings-changed", "storage", "languagechange"];
 
 function readDeviceSetting<Name extends DeviceSettingName>(name: Name): DeviceSettingValue<Name> {
   const options: readonly DeviceSettingValue<Name>[] = deviceSettingOptions[name];
@@ -27,7 +27,7 @@ export function writeDeviceSetting<Name extends DeviceSettingName>(name: Name, v
     return false;
   }
   if (name === "theme" || name === "language") applyDeviceSettings();
-  window.dispatchEvent(new Event("strivane:settings-changed"));
+  tell("strivane:settings-changed");
   return true;
 }
 
@@ -38,10 +38,10 @@ export function applyDeviceSettings(): void {
 }
 
 export function subscribeDeviceSettings(listener: () => void): () => void {
-  for (const signal of changeSignals) window.addEventListener(signal, listener);
-  return () => {
-    for (const signal of changeSignals) window.removeEventListener(signal, listener);
-  };
+  return stoppable((signal) => {
+    hear("strivane:settings-changed", listener, signal);
+    for (const change of ["storage", "languagechange"]) window.addEventListener(change, listener, { signal });
+  });
 }
 
 export function useDeviceSetting<Name extends DeviceSettingName>(name: Name): DeviceSettingValue<Name> {

@@ -1,4 +1,7 @@
 import { useSyncExternalStore } from "react";
+import { onChangeElsewhere } from "../../platform/otherTabs";
+import { stoppable } from "../../platform/stoppable";
+import { hear, tell } from "../../platform/windowEvents";
 import { primeFeedbackAudio, stopFeedbackSound } from "./feedbackSound";
 
 const storageKeys = {
@@ -6,8 +9,6 @@ const storageKeys = {
   haptics: "tarnel-interaction-haptics-v1",
 };
 type FeedbackSwitch = keyof typeof storageKeys;
-
-const changeSignal = "tarnel:interaction-feedback-preferences";
 
 /** Whether presses may be answered with sound or touch on this device. */
 export function readFeedbackSetting(name: FeedbackSwitch): boolean {
@@ -26,7 +27,7 @@ export function writeFeedbackSetting(name: FeedbackSwitch, isOn: boolean): boole
     return false;
   }
   if (name === "sound") (isOn ? primeFeedbackAudio : stopFeedbackSound)();
-  window.dispatchEvent(new Event(changeSignal));
+  tell("tarnel:interaction-feedback-preferences");
   return true;
 }
 
@@ -35,15 +36,11 @@ export function useFeedbackSetting(name: FeedbackSwitch): boolean {
 }
 
 function subscribe(listener: () => void): () => void {
-  window.addEventListener(changeSignal, listener);
-  window.addEventListener("storage", listener);
-  return () => {
-    window.removeEventListener(changeSignal, listener);
-    window.removeEventListener("storage", listener);
-  };
+  return stoppable((signal) => {
+    hear("tarnel:interaction-feedback-preferences", listener, signal);
+    window.addEventListener("storage", listener, { signal });
+  });
 }
 
 // Another tab may have switched sounds off.
-window.addEventListener("storage", ({ key }) => {
-  if ((key === null || key === storageKeys.sound) && !readFeedbackSetting("sound")) stopFeedbackSound();
-});
+onChangeElsewhere(storageKeys.sound, () => readFeedbackSetting("sound") || stopFeedbackSound());

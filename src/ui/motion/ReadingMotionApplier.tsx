@@ -1,6 +1,6 @@
 import { useLayoutEffect } from "react";
 import type { LearnerPreferences } from "../../domain/entry/displayPreferences";
-import { motionPreferenceEvent } from "./reducedMotion";
+import { tell } from "../../platform/windowEvents";
 
 type ReadingMotionApplierProps = Pick<LearnerPreferences, "readingSize" | "motion">;
 
@@ -10,7 +10,7 @@ export function ReadingMotionApplier({ readingSize, motion }: ReadingMotionAppli
     const { dataset } = document.documentElement;
     dataset["readingSize"] = readingSize;
     dataset["motionPreference"] = motion;
-    window.dispatchEvent(new Event(motionPreferenceEvent));
+    tell("tarnel:motion-preference");
   }, [readingSize, motion]);
   return null;
 }

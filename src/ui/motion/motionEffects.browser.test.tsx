@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { tell } from "../../platform/windowEvents";
 import { installMagneticHover } from "./magneticHover";
 import { installPressSpring } from "./pressSpring";
-import { motionPreferenceEvent } from "./reducedMotion";
 import { installTouchRipple } from "./touchRipple";
 
 const root = document.documentElement;
@@ -111,7 +111,7 @@ test("reduced motion ends what moves, and lets nothing start", async () => {
   point("pointerdown", find("plain"));
   vi.advanceTimersByTime(50);
   root.dataset["motionPreference"] = "reduce";
-  window.dispatchEvent(new Event(motionPreferenceEvent));
+  tell("tarnel:motion-preference");
   expect(scale("plain")).toBe("");
   point("pointerdown", find("plain"), { pointerId: 2 });
   point("pointermove", document.body, { clientX: 380, clientY: 320 });

@@ -1,7 +1,6 @@
 import { useSyncExternalStore } from "react";
-
-/** Tells that the learner's own motion preference has been applied to the page. */
-export const motionPreferenceEvent = "tarnel:motion-preference";
+import { stoppable } from "../../platform/stoppable";
+import { hear } from "../../platform/windowEvents";
 
 const systemPreference = () => matchMedia("(prefers-reduced-motion: reduce)");
 
@@ -11,13 +10,10 @@ export function isMotionReduced(): boolean {
 }
 
 export function onMotionPreferenceChange(listener: () => void): () => void {
-  const system = systemPreference();
-  system.addEventListener("change", listener);
-  window.addEventListener(motionPreferenceEvent, listener);
-  return () => {
-    system.removeEventListener("change", listener);
-    window.removeEventListener(motionPreferenceEvent, listener);
-  };
+  return stoppable((signal) => {
+    systemPreference().addEventListener("change", listener, { signal });
+    hear("tarnel:motion-preference", listener, signal);
+  });
 }
 
 export function useReducedMotion(): boolean {

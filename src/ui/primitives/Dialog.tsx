@@ -1,12 +1,5 @@
-import {
-  type DialogHTMLAttributes,
-  type KeyboardEvent,
-  type ReactNode,
-  useEffect,
-  useId,
-  useLayoutEffect,
-  useRef,
-} from "react";
+import { type DialogHTMLAttributes, type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from "react";
+import { useStepBack } from "../device/useStepBack";
 import "./Dialog.css";
 
 type DialogProps = Omit<DialogHTMLAttributes<HTMLDialogElement>, "open" | "onClose" | "onCancel"> & {
@@ -30,14 +23,9 @@ export function Dialog({ title, children, actions, onClose, ...attributes }: Dia
     return () => element.close();
   }, []);
 
-  useEffect(() => {
-    const dismiss = (event: Event) => {
-      event.preventDefault();
-      onClose();
-    };
-    window.addEventListener("tarnel:request-overlay-dismiss", dismiss);
-    return () => window.removeEventListener("tarnel:request-overlay-dismiss", dismiss);
-  }, [onClose]);
+  useStepBack("tarnel:request-overlay-dismiss", () => {
+    onClose();
+  });
 
   return (
     <dialog

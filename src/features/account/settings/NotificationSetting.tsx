@@ -1,5 +1,7 @@
 import { useEffect, useState } from "react";
+import { onReturn } from "../../../platform/learnerReturn";
 import { phone } from "../../../platform/phone";
+import { stoppable } from "../../../platform/stoppable";
 import { useDeviceSetting, useTextChoice, writeDeviceSetting } from "../../../ui/device/settingsPreferences";
 import { disableStudyReminders, enableStudyReminders, getReminderPermission } from "../../../ui/device/studyReminders";
 import { Alert } from "../../../ui/primitives/Feedback";
@@ -18,8 +20,7 @@ export function NotificationSetting() {
     const read = () => void getReminderPermission().then(setPermission, () => setFailed(true));
     read();
     // The learner may come back from the device's own settings.
-    window.addEventListener("focus", read);
-    return () => window.removeEventListener("focus", read);
+    return stoppable((signal) => onReturn(read, signal));
   }, []);
 
   async function change(isOn: boolean) {

@@ -1,5 +1,6 @@
 import type { FocusEvent, KeyboardEvent, MouseEvent, PointerEvent } from "react";
 import { LiveValue } from "../../../platform/liveValue";
+import { takeStepBack } from "../../../platform/windowEvents";
 import { isMotionReduced } from "../../../ui/motion/reducedMotion";
 
 export interface PathPopoverSelection {
@@ -88,16 +89,22 @@ export class NodePopoverControl {
   listen(): () => void {
     const listening = new AbortController();
     const { signal } = listening;
-    const closeFor = (event: Event) => {
-      if (!this.#current) return;
-      event.preventDefault();
+    const closeForGood = () => {
+      if (!this.#current) return false;
       this.close(true);
+      return true;
     };
     document.addEventListener("pointermove", (event) => (this.#mouse = event), { signal, passive: true });
     document.addEventListener("pointerdown", ({ target }) => !this.#holds(target) && this.close(), { signal });
-    document.addEventListener("keydown", (event) => event.key === "Escape" && closeFor(event), { signal });
+    document.addEventListener(
+      "keydown",
+      (event) => event.key === "Escape" && closeForGood() && event.preventDefault(),
+      {
+        signal,
+      },
+    );
     document.addEventListener("scroll", this.#followScroll, { signal, passive: true, capture: true });
-    window.addEventListener("tarnel:request-overlay-dismiss", closeFor, { signal });
+    takeStepBack("tarnel:request-overlay-dismiss", closeForGood, signal);
     return () => {
       listening.abort();
       clearTimeout(this.#pause);

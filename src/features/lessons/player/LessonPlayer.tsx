@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useMemo, useState, useSyncExternalStore } from "react";
+import { memo, useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import { useLocation, useNavigate } from "react-router";
 import type { CompleteLesson } from "../../../domain/course/lesson";
 import { normalizeQuizAttempts } from "../../../domain/course/lessonAnswers";
@@ -8,6 +8,7 @@ import { lessonReturnPath } from "../../../domain/course/lessonWays";
 import { useAppState } from "../../../state/appState";
 import { listPublishedCourses } from "../../../state/courses/courseLists";
 import { useStudyTimeScope } from "../../../state/sideStores/useStudyTimeScope";
+import { useStepBack } from "../../../ui/device/useStepBack";
 import { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";
 import { BackButton } from "../../../ui/navigation/BackButton";
 import { useBackNavigation } from "../../../ui/navigation/useBackNavigation";
@@ -69,15 +70,7 @@ export const LessonPlayer = memo(function LessonPlayer({ lesson, chapterId }: Le
     else if (isCompleted) back.go();
     else leaving.ask();
   };
-  const takeExitRequest = useEffectEvent((request: Event) => {
-    request.preventDefault();
-    exit();
-  });
-  useEffect(() => {
-    const take = (request: Event) => takeExitRequest(request);
-    window.addEventListener("tarnel:request-lesson-exit", take);
-    return () => window.removeEventListener("tarnel:request-lesson-exit", take);
-  }, []);
+  useStepBack("tarnel:request-lesson-exit", exit);
 
   const goOn = async () => {
     const fire = arm(study.isAtEnd);
