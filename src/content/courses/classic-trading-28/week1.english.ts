@@ -27,11 +27,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "In a week you'll have a sheet of paper",
-        body: "This week we practise two things: understanding a price, and losing little when you're wrong. We don't guess what tomorrow brings, and nobody can promise that you'll make money. In real trading you can lose everything you put in.\n\nEvery day we add one line to a plan. By day 7 it says whether to buy, how many shares, and when to leave.",
+        body: "This week we practice two things: understanding a price, and losing little when you're wrong. We don't guess what tomorrow brings, and nobody can promise that you'll make money. In real trading you can lose everything you put in.\n\nEvery day we add one line to a plan. By day 7 it says whether to buy, how many shares, and when to leave.",
       },
       {
         heading: "Write line 1",
-        body: "Line 1: I'm looking at ____, bid $____, ask $____.\n\nTake a sheet of paper and fill it in from the six people first. What were the two prices before Lan bought?",
+        body: "Line 1: I'm looking at ____, bid $____, ask $____.\n\nPractice once on paper: the three buyers offer $99, $97 and $95, the three sellers want $101, $102 and $106. What are the bid and the ask?",
         pageType: "Try it",
       },
     ],
@@ -46,12 +46,14 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         why: "The lowest ask is $101. Once somebody pays it, the two sides meet. However many people offer $99, nobody is willing to sell to them.",
       },
       {
-        prompt: "Lan wants 2 shares at once and doesn't haggle. What does she pay in total?",
+        prompt:
+          "The three sellers want $101, $102 and $106 and have one share each. Lan needs 2 right now and doesn't haggle. What does she pay in total?",
         why: "The first share costs $101. The second comes from the next seller, who wants $102. That makes $203. $202 assumes that both cost $101.",
       },
       {
-        prompt: "The screen says $102. Lan changes her mind and sells 1 share at once. Roughly what does she get?",
-        why: "The best offer now is $99. $102 was the price of the trade before, and it was Lan who paid it.",
+        prompt:
+          "The screen says $102. The best offer to buy is now $99, and the cheapest seller wants $106. Lan changes her mind and sells 1 share at once. Roughly what does she get?",
+        why: "If you're in a hurry, you sell to whoever offers most, and that's $99. $102 was the price of the trade before, and it was Lan who paid it.",
       },
       {
         prompt: "A share looks cheap, and you could buy it right now. Which question comes first?",
@@ -112,7 +114,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         why: "$88 is below $95, so the alarm rings and she sells at the price of that moment. Nobody is waiting for her at $95.",
       },
       {
-        prompt: "True or false: a limit order holds your price, so once it's placed you needn't look after it.",
+        prompt: "True or false: a limit order holds your price, so once it's placed you can forget about it.",
         choices: ["True", "False"],
         why: "The price is held, but the situation may have changed. Orders don't read the news. It's up to you to cancel them.",
       },
@@ -134,7 +136,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "First look at the edges",
-        body: "Bottom: is one step a day, or five minutes?\nSide: does it start at $0, or at $98?\nColours: which one means up? That differs from place to place. Here green is up",
+        body: "Bottom: is one step a day, or five minutes?\nSide: does it start at $0, or at $98?\nColors: which one means up? That differs from place to place. Here green is up",
       },
       {
         heading: "One candle, four prices",
@@ -145,7 +147,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Ten days, drawn three ways",
-        body: "Below are ten trading days of North Shore. Start with the line of closing prices, then switch to candles. The first two are the ones you've just met.\n\nThe line looks tidy because it keeps only one price a day. The other three aren't drawn.",
+        body: "Below are ten trading days of North Shore. Start with the line of closing prices, then switch to candles. The first two are the ones you've just met, and the four prices of the second day are written below the chart.\n\nThe line looks tidy because it keeps only one price a day. The other three aren't drawn.",
         pageType: "Look at the chart",
       },
       {
@@ -154,7 +156,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Write line 3",
-        body: "Line 3: I mean to hold for ____, so I look at the ____ chart.\n\nThen find a real price chart and say three things: how long one step is, where the side axis starts, and which colour means up.",
+        body: "Line 3: I mean to hold for ____, so I look at the ____ chart.\n\nThen find a real price chart and say three things: how long one step is, where the side axis starts, and which color means up.",
         pageType: "Try it",
       },
     ],
@@ -172,9 +174,9 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Lan bought at the open on the first day, with a stop order at $98.50. The closing line never dips below $100. Did her stop ring?",
-        choices: ["No, every close was high enough", "Yes, on the first day", "It only rings at the close"],
-        why: "The first day's low was $98, so $98.50 was reached and she sold. The closing line keeps only the last trade and hides the dip.",
+          "Lan bought at the open on the second day, January 7, with a stop order at $99.50. The closing line never dips below $100. Did her stop ring?",
+        choices: ["No, every close was high enough", "Yes, on the second day", "It only rings at the close"],
+        why: "The second day's low was $99, so $99.50 was reached and she sold. The closing line keeps only the last trade and hides the dip.",
       },
       {
         prompt:
@@ -197,7 +199,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Look only at the turns",
-        body: "Don't count red and green. Look where the price turns. Where a rise turns into a fall is a high; where a fall turns into a rise is a low.\n\nHighs and lows both moving up: an uptrend. Both moving down: a downtrend. If only one of them moves, you can't tell yet.",
+        body: "Don't count red and green. Look where the price turns. Where a rise turns into a fall is a high; where a fall turns into a rise is a low.\n\nBoth moving up: an uptrend. Both moving down: a downtrend. Both staying about level: a range. Anything else, and you can't tell yet. Here, anything within $1 counts as level.",
       },
       {
         heading: "Three shapes",
@@ -219,7 +221,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Write line 4",
-        body: "Line 4: the last two highs were $____ and $____, the last two lows $____ and $____, so this is ____.\n\nThere are four ways to fill the last blank: uptrend, downtrend, range, can't tell. “Can't tell” is a perfectly normal answer.",
+        body: "Line 4: the last two highs were $____ and $____, the last two lows $____ and $____, so this is ____.\n\nThere are four ways to fill the last blank: uptrend, downtrend, range, can't tell. No chart at hand? Use North Shore's figures: highs $109 and $106, lows $99 and $103.",
         pageType: "Try it",
       },
     ],
@@ -231,8 +233,8 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "North Shore's lows were $99, $103 and $105. What would end “the lows keep rising”?",
-        choices: ["A fall of $3 in one day", "A fall to $104 before it turns", "A week without a new high"],
-        why: "$104 is below the last low of $105, so the sentence is no longer true. A fall of $3 in a day is ordinary; the lows haven't changed.",
+        choices: ["A fall of $3 in one day", "A fall to $102 before it turns", "A week without a new high"],
+        why: "$102 is below the last low of $105, so the sentence is no longer true. A fall of $3 in a day is ordinary; the lows haven't changed.",
       },
       {
         prompt: "True or false: by the time you can see that it was a low, the price has usually moved some way off.",
@@ -252,7 +254,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Find it yourself first",
-        body: "Below are 12 closing prices of North Shore. First hide both coloured bands and look for yourself: where does it keep turning?\n\nWhen you've found the two places, show the colours again and compare.",
+        body: "Below are 12 closing prices of North Shore. First hide both colored bands and look for yourself: where does it keep turning?\n\nWhen you've found the two places, show the colors again and compare.",
         pageType: "Look at the chart",
       },
       {
@@ -269,7 +271,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Where being wrong begins",
-        body: "Lan wants to buy at $97. Her reason: between $94 and $96, people will buy again.\n\nAt $95 the price is still inside the band, and her reason still stands. At $93 it has gone through the whole band, and the reason is gone. So she writes: out at $93.",
+        body: "Lan wants to buy at $97. Her reason: twice it fell to between $94 and $96, people bought, and it turned up.\n\nAt $95 the price is still inside the band, and her reason still stands. At $93 it has gone through the whole band, and the reason is gone. So she writes: out at $93.",
         pageType: "Example",
       },
       {
@@ -278,7 +280,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Write line 5",
-        body: "Line 5: support zone $____ to $____, resistance zone $____ to $____; at $____ I was wrong.\n\nNo chart at hand? Use North Shore's figures.",
+        body: "Line 5: support zone $____ to $____, resistance zone $____ to $____; at $____ I was wrong.\n\nNo chart at hand? Use North Shore's figures: it turned up at $96 and $95, and turned down at $103 twice.",
         pageType: "Try it",
       },
     ],
@@ -309,10 +311,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
           "He'll escape the real falls earlier than Lan",
           "He loses less each time, so less in all",
         ],
-        why: "$95 and $96 are exactly where it turned up before. So close by, an ordinary wobble throws him out, and many small losses add up.",
+        why: "It was between $94 and $96 that it turned up before. So close by, an ordinary wobble throws him out, and many small losses add up.",
       },
       {
-        prompt: "Lan sells at $93, and the next day North Shore is back at $97. How should she record this trade?",
+        prompt:
+          "Lan bought at $97 and sold at $93, as planned. The next day North Shore is back at $97. How should she record this trade?",
         choices: [
           "$93 was too close, use $80 next time",
           "Plans don't work, just see how it goes",
@@ -343,7 +346,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "$12 is a plan, not a promise",
-        body: "The 1% is just a figure to practise with, not a rule. And $12 isn't a ceiling. If the price jumps to $85 overnight, 3 shares lose $36. Remember day 2: a stop order is only an alarm clock.\n\nSo ask one more question: could I bear it if that happened? The same night costs Zheng $120 on his 10 shares, a tenth of his account.",
+        body: "The 1% is just a figure to practice with, not a rule. And $12 isn't a ceiling. If the price jumps to $85 overnight, 3 shares lose $36. Remember day 2: a stop order is only an alarm clock.\n\nSo ask one more question: could I bear it if that happened? The same night costs Zheng $120 on his 10 shares, a tenth of his account.",
       },
       {
         heading: "Is the risk worth taking?",
@@ -384,12 +387,12 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Lan's six lines",
-        body: "Looking at North Shore Bakery, bid $96.90, ask $97.00\nLimit order, at most $97 per share; if it isn't filled today, let it go\nHold for four weeks, so use the daily chart\nHighs $103 and $103, lows $96 and $95, so this is a range\nSupport zone $94 to $96, resistance zone $102 to $104; at $93 I was wrong\nLose at most $12, $4 per share, so buy 3 shares",
+        body: "Looking at North Shore Bakery, bid $96.90, ask $97.00\nLimit order, at most $97 per share; if it isn't filled today, let it go\nHold for four weeks, so use the daily chart\nHighs $103 and $103, lows $96 and $95, all about level, so this is a range\nSupport zone $94 to $96, resistance zone $102 to $104; at $93 I was wrong\nLose at most $12, $4 per share, so buy 3 shares",
         pageType: "Example",
       },
       {
         heading: "Only one way out",
-        body: "If she's wrong, she leaves at $93. And if she's right? Or if nothing happens at all?\n\nThat's line 7: sell at $93, sell at $102, and sell if nothing has happened after four weeks. Whichever comes first.",
+        body: "If she's wrong, she leaves at $93. And if she's right? Or if it reaches neither price?\n\nThat's line 7: sell at $93, sell at $102, and sell after four weeks if it has reached neither. Whichever comes first. Until she owns the shares, only line 2 counts: above $97, she doesn't buy.",
       },
       {
         heading: "A stranger could follow it",
@@ -397,7 +400,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Once you've bought, only make it smaller",
-        body: "Before you buy, change the plan as you like. Afterwards, change it only so that you'd lose less.\n\nAt $94 Lan thinks: “I'll give it a little more room and move the exit to $88.” On 3 shares, the loss goes from $12 to $27. Big losses often arrive like this, one small step at a time.",
+        body: "Before you buy, change the plan as you like. Afterwards, change it only so that you'd lose less.\n\nAt $94 Lan thinks: “I'll give it a little more room and move the exit from $93 to $88.” She paid $97, so on 3 shares the loss goes from $12 to $27. Big losses often arrive like this, one small step at a time.",
       },
       {
         heading: "First what you did, then what you made",
@@ -405,7 +408,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Walk through it with simulated money",
-        body: "Open “Portfolio”, choose “Browse simulated assets”, and pick a share you'd like to look at\nWrite all seven lines; if you can't, don't buy\nOnce they're written, place the simulated order\nTrades here use a reference price, without limit or stop orders. When your price comes, selling is up to you",
+        body: "Open “Portfolio”, choose “Browse assets”, and pick a share you'd like to look at\nWrite all seven lines. There's only one reference price here, so use it for both bid and ask\nIf a line stays empty, don't buy. Once all seven are written, place the simulated order\nThere are no limit or stop orders here. When your price comes, selling is up to you",
         pageType: "Try it",
       },
       {
@@ -431,10 +434,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
           "It rises to $101: move $93 up to $97",
           "It falls to $94: buy 3 more to lower the average",
         ],
-        why: "Raising the exit to $97 can only make the planned loss smaller. With 3 more shares you own twice as many, and lose twice as fast if it keeps falling.",
+        why: "Raising the stop to $97 can only make the planned loss smaller. With 3 more shares you own twice as many, and lose twice as fast if it keeps falling.",
       },
       {
-        prompt: "Zheng didn't sell at $93. The price came back, and he made $50. How should he record this trade?",
+        prompt:
+          "Zheng's plan also said to sell at $93. He didn't, the price came back, and he made $50. How should he record this trade?",
         choices: [
           "Lucky, but I didn't keep to the plan",
           "The plan is too tight, no more plans",
