@@ -16,9 +16,11 @@ beforeEach(() => {
 });
 
 /** Opens an English screen whose loads end when the test says so. */
-async function openScreen() {
+async function openScreen(partCount = 1) {
   const loads: { succeed: (table: TranslationTable) => void; fail: (error: Error) => void }[] = [];
   const load = () => new Promise<TranslationTable>((succeed, fail) => loads.push({ succeed, fail }));
+  // One function a part, as a part is known by its own.
+  const parts = Array.from({ length: partCount }, () => () => load());
   writeDeviceSetting("language", "en");
   const { result, act } = await renderHook(
     () => {
@@ -29,7 +31,7 @@ async function openScreen() {
     },
     {
       wrapper: ({ children }: { children: ReactNode }) => (
-        <EnglishPackProvider load={load}>{children}</EnglishPackProvider>
+        <EnglishPackProvider parts={parts}>{children}</EnglishPackProvider>
       ),
     },
   );
@@ -51,6 +53,14 @@ test("texts turn English when the pack arrives, and later without loading again"
   await choose("en");
   expect(shown.current).toEqual(english);
   expect(loads).toHaveLength(1);
+});
+
+test("the second part adds to what the first shows already", async () => {
+  const { loads, act, shown } = await openScreen(2);
+  await act(async () => loads[0]!.succeed({ 保存设置: "Save Settings" }));
+  expect(shown.current).toEqual(["Save Settings", ...chinese.slice(1)]);
+  await act(async () => loads[1]!.succeed({ "{0} 分钟": "{0} min" }));
+  expect(shown.current).toEqual(english);
 });
 
 test("a pack that was asked for before the language changed is dropped", async () => {

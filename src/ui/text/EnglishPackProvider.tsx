@@ -1,27 +1,40 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { useEnglishInterface } from "../device/settingsPreferences";
 import { InterfaceTextContext, type TranslationTable } from "./interfaceText";
 
-type EnglishPackProviderProps = { children: ReactNode; load?: () => Promise<TranslationTable> };
+type LoadTable = () => Promise<TranslationTable>;
+type EnglishPackProviderProps = { children: ReactNode; parts?: readonly LoadTable[] };
 
-const loadEnglish = async () => (await import("./english.data")).default;
+/** Nobody waits for the courses to read a button. */
+const english: readonly LoadTable[] = [
+  async () => (await import("./englishInterface.data")).default,
+  async () => (await import("./englishCourses.data")).default,
+];
 
-/** Fetches the English texts when the interface first becomes English, and keeps them for the life of the page. */
-export function EnglishPackProvider({ children, load = loadEnglish }: EnglishPackProviderProps) {
-  const english = useEnglishInterface();
-  const [table, setTable] = useState<TranslationTable>();
+/**
+ * Fetches the English texts one part after the other when the interface first becomes English, and keeps them for the life of
+ * the page.
+ */
+export function EnglishPackProvider({ children, parts = english }: EnglishPackProviderProps) {
+  const isEnglish = useEnglishInterface();
+  const [tables, setTables] = useState<readonly TranslationTable[]>([]);
+  const loadNext = parts[tables.length];
 
   useEffect(() => {
-    if (!english || table) return undefined;
+    if (!isEnglish || !loadNext) return undefined;
     let current = true;
-    load().then(
-      (loaded) => current && setTable(loaded),
+    loadNext().then(
+      (loaded) => current && setTables((known) => [...known, loaded]),
       (error: unknown) => console.error("Unable to load the English translations.", error),
     );
     return () => {
       current = false;
     };
-  }, [english, table, load]);
+  }, [isEnglish, loadNext]);
 
-  return <InterfaceTextContext value={english ? table : undefined}>{children}</InterfaceTextContext>;
+  const table = useMemo<TranslationTable | undefined>(
+    () => (tables.length > 0 ? Object.assign({}, ...tables) : undefined),
+    [tables],
+  );
+  return <InterfaceTextContext value={isEnglish ? table : undefined}>{children}</InterfaceTextContext>;
 }
