@@ -22,7 +22,7 @@ const observedTitles = [
   "Comparing Funds With AI",
 ];
 
-const writtenGoals = [
+const learningGoals = [
   "给每笔钱写上哪一年要用，说出哪些钱经不起大跌。",
   "分清一家公司的倒霉和整个市场的下跌，算出钱押在哪一边。",
   "从持仓表看出基金里装了什么，在原件上核对 AI 给的名字。",
@@ -44,17 +44,14 @@ const writtenGoals = [
   "写下新闻改变的是今天的价格，还是公司多年以后的生意。",
   "查清起止日期、费用和已经关掉的基金，再看历史成绩。",
   "把别人的结果和自己的日期、计划分开，写下跟和不跟的代价。",
+  "把利息和一次大跌放在一起，算出自己的钱还剩多少。",
+  "找出它问了什么、收多少钱、大跌时怎么做，列出仍要自己管的事。",
+  "用登记、来源和取款三步核对一份邀请，核对完之前不转钱。",
+  "用五句话讲清目标、最坏的结果和费用，记下答不上来的问题。",
+  "在一段虚构行情里照写好的话做，记下哪一步最难守。",
+  "给查看、调整和改计划各定一个日子，其余时间不动。",
+  "写出目标、比例、费用上限和大跌时的做法，再用七个问题审一遍。",
 ];
-
-const plannedDays = [
-  ["借钱投资，先输在哪里", "把利息和一次大跌放在一起，算出自己的钱还剩多少。"],
-  ["自动理财，替你决定了什么", "找出它问了什么、收多少钱、大跌时怎么做，列出仍要自己管的事。"],
-  ["“保本高收益”，漏洞在哪里", "用登记、来源和取款三步核对一份邀请，核对完之前不转钱。"],
-  ["讲给家人听，他们听得懂吗", "用五句话讲清目标、最坏的结果和费用，记下答不上来的问题。"],
-  ["大跌那一周，照什么做", "在一段虚构行情里照写好的话做，记下哪一步最难守。"],
-  ["一年看几次账户才够", "给查看、调整和改计划各定一个日子，其余时间不动。"],
-  ["一页纸，怎么写下三十年", "写出目标、比例、费用上限和大跌时的做法，再用七个问题审一遍。"],
-] as const;
 
 const evidence =
   "前 18 天的目录标题只标出主题，之后没有见到标题；正文都没有核验。题目、目标和已发布的课文，由本 App 自行编写。";
@@ -63,14 +60,12 @@ const safetyBoundary = "例子是虚构的；AI 的回答只用来练习核对�
 export const aiInvesting: CourseOutline = {
   courseId: course.id,
   sourceTrack: "AI Investing",
-  days: [...course.lessons.map(({ title }, index) => [title, writtenGoals[index]!] as const), ...plannedDays].map(
-    ([proposedTitle, learningGoal], index) => ({
-      day: index + 1,
-      observedTitles: observedTitles.slice(index, index + 1),
-      proposedTitle,
-      learningGoal,
-      evidence,
-      safetyBoundary,
-    }),
-  ),
+  days: learningGoals.map((learningGoal, index) => ({
+    day: index + 1,
+    observedTitles: observedTitles.slice(index, index + 1),
+    proposedTitle: course.lessons[index]!.title,
+    learningGoal,
+    evidence,
+    safetyBoundary,
+  })),
 };
