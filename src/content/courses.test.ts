@@ -28,7 +28,7 @@ describe.each(Object.entries(courses).map(([path, course]) => ({ path, id: cours
     expect(id.length).toBeLessThanOrEqual(100);
     expect(`${course.id}-${id}`.length).toBeLessThanOrEqual(200);
     expect(lesson.title.length).toBeLessThanOrEqual(240);
-    expect(lesson.dayLabel).toMatch(/^第 [1-9]\d* (天 · 第 [1-9] 课|课 · .+)$/);
+    expect(lesson.dayLabel).toMatch(/^第 [1-9]\d* 天 · 第 [1-9] 课$/);
     expect(lesson.questions.length).toBeGreaterThanOrEqual(3);
     const headings = lesson.pages.map((page) => page.heading);
     expect(new Set(headings).size).toBe(headings.length);

@@ -1,233 +1,232 @@
 import type { Translated, WrittenCourse } from "../../../domain/course/writtenCourse";
 
 export const english: Translated<WrittenCourse> = {
-  title: "Assignment, expiry and settlement",
-  subtitle: "What enters and leaves your account around expiry",
+  title: "Assignment, expiration and settlement",
+  subtitle: "What shows up in your account around expiration, and what's gone",
   tags: ["Options topics"],
   lessons: [
     {
-      title: "How assignment finds you",
+      title: "How assignment gets to you",
       pages: [
         {
-          heading: "One side uses its right: who has to act",
-          body: "The buyer of a call may buy the share at an agreed price, the strike; the buyer of a put may sell at it. Using the right is called exercising. When he does, a seller has to do his part, and that is assignment.\n\nThis seller needn't be the one who sold to him. The clearing house stands between them and hands the duty on.",
+          heading: "The other side uses its right: who has to act",
+          body: "The buyer of a call can buy the stock at an agreed price, the strike; the buyer of a put can sell at it. Using that right is called exercising. When a buyer exercises, a seller has to do the other half, and that's called assignment.\n\nThat seller isn't necessarily the one who sold the buyer the contract. A clearing house stands in the middle and hands out the duty.",
         },
         {
-          heading: "A notice takes four steps",
-          body: "The buyer tells his broker: I want to exercise\nThe clearing house picks a broker, one with clients who sold this contract\nThat broker picks a client by lot or another fair method\nThe seller gets the notice, often the next morning",
+          heading: "Four steps to a notice",
+          body: "The buyer tells their broker: I want to exercise\nThe clearing house picks a broker with customers who sold this contract\nThat broker picks a customer by lottery or another fair method\nThe seller gets the notice, often the next morning",
         },
         {
-          heading: "Why most evenings stay quiet",
-          body: "You sold a call with strike $100, and EDU is at $105. With 15 days left the contract is worth $5.75 a share: exercising brings the buyer only $5, so he does better selling it.\n\nWith 3 days left it is worth $5.04. Exercising gives up just $0.04, and with one more reason, such as a dividend tomorrow, he may do it.",
+          heading: "Why most nights are quiet",
+          body: "You sold a call with a $100 strike, and EDU is now at $105. With 15 days left, the contract is worth $5.75 a share. Exercising brings the buyer only $5, so selling it is better.\n\nWith just 3 days left, it's worth $5.04. Exercising gives up only $0.04, and with one more reason, like a dividend tomorrow, the buyer may go ahead.",
           pageType: "Example",
         },
         {
           heading: "If you see one of these, expect it tonight",
-          body: "The contract's price is almost only what exercising brings\nYou sold a call, whoever buys the share from tomorrow on misses its dividend, and the dividend is larger than what exercising gives up\nIt expires today, and contracts worth exercising are usually exercised automatically",
+          body: "The contract's price is down to little more than what exercising brings in\nYou sold a call, tomorrow is the ex-dividend date, and the dividend is bigger than what exercising gives up\nIt expires today: contracts worth exercising are usually exercised automatically",
           pageType: "Risk",
         },
       ],
       questions: [
         {
           prompt:
-            "You sold 5 puts with strike $90 and hear in the morning that 2 were assigned. What do you pay for the shares?",
-          why: "2 contracts × 100 shares × $90 = $18,000. The other 3 are still there, and their turn may come.",
+            "You sold 5 puts with a $90 strike. In the morning, you learn that 2 were assigned. What do you pay for the shares?",
+          why: "2 contracts × 100 shares × $90 = $18,000. The other 3 are still open, and their turn may come.",
         },
         {
           prompt:
             "EDU is at $110, and you sold three calls, each with 7 days left. Which is most likely to be assigned first?",
-          choices: ["Strike $100, worth $10.02", "Strike $105, worth $5.29", "Strike $115, worth $0.34"],
-          why: "Exercising gives up only $0.02. With the second it would be $0.29, and with the third the buyer would pay more for the shares than the market asks.",
+          choices: ["$100 strike, worth $10.02", "$105 strike, worth $5.29", "$115 strike, worth $0.34"],
+          why: "Exercising it gives up only $0.02. With the second it's $0.29, and with the third the buyer would pay more than the market price.",
         },
         {
           prompt:
-            "True or false: as long as the person who bought your contract doesn't exercise, you can't be assigned.",
+            "True or false: the person who bought your contract didn't exercise, but you got an assignment notice anyway. That's possible.",
           choices: ["True", "False"],
-          why: "The clearing house hands duties on. Any buyer of the same contract may exercise, and the duty may fall on you.",
+          why: "The clearing house hands out the duty. Any buyer of the same contract can exercise, and it may land on you.",
         },
       ],
     },
     {
-      title: "Your account the morning after assignment",
+      title: "The morning after assignment, what's in your account",
       pages: [
         {
-          heading: "You wake up with $9,000 less",
-          body: "You sold a put with strike $90 for a premium of $500. EDU falls to $80, and you are assigned overnight.\n\nIn the morning $9,000 are gone and 100 shares have come in, worth only $8,000. With the $500 you took first, you are down $500. The contract is gone; the shares are still there.",
+          heading: "You wake up $9,000 lighter",
+          body: "You sold a put with a $90 strike and collected a $500 premium. EDU falls to $80, and you're assigned overnight.\n\nIn the morning, $9,000 is gone and you have 100 shares worth $8,000. With the $500 you collected, you're down $500 so far. The contract is gone. The shares are still here.",
           pageType: "Example",
         },
         {
-          heading: "Two mornings for the seller of a call",
-          body: "If you own 100 shares, they go at the strike of $110, $11,000 come in, and that's it.\n\nIf you don't, your account shows −100 shares: you owe 100 shares and have to buy them at the market price. With EDU at $120 that costs $12,000; if it is at $130 tomorrow, $13,000.",
+          heading: "Two different mornings for call sellers",
+          body: "If you own 100 shares: they go at the $110 strike, $11,000 comes in, and that's the end of it.\n\nIf you don't: your account shows −100 shares. You owe them, and you have to buy them back at the market price. With EDU at $120, that's $12,000; if it's at $130 tomorrow, $13,000.",
           pageType: "Risk",
         },
         {
           heading: "The morning a spread comes apart",
-          body: "You bought the $100 call and sold the $110 call, which is called a spread. The sold one is assigned first: $11,000 come in, you owe 100 shares, and you still hold the $100 call.\n\nDon't rush. That call protects you: however high the share goes, you can buy at $100 and hand the shares over. Sell it first, and this protection is gone.",
+          body: "You bought a $100 call and sold a $110 call, which makes a spread. The one you sold gets assigned first: $11,000 comes in, you owe 100 shares, and you still have the $100 call.\n\nDon't rush. That call is protecting you: however high the stock goes, you can buy at $100 and hand over the shares. Sell it first, and the protection is gone.",
           pageType: "Example",
         },
         {
-          heading: "When the notice comes, look at four things",
-          body: "Shares: is the number positive or negative?\nCash: is there enough, and does your broker ask for more?\nContracts left: what do they protect?\nEx-dividend date: if you owe shares on that day, you pay the dividend yourself",
+          heading: "Got the notice? Check four things",
+          body: "Shares: is the number positive or negative now?\nCash: is there enough, and is your broker asking for more?\nRemaining contracts: what are they protecting?\nEx-dividend date: if you owe shares on that day, you pay the dividend",
           pageType: "Try it",
         },
       ],
       questions: [
         {
           prompt:
-            "You took $500 for the $90 put and were assigned. EDU then falls from $80 to $70. What have you lost in all?",
-          why: "The 100 shares cost $9,000 and are worth $7,000, $2,000 less, minus the $500 you took. Assignment ends the contract, not the risk.",
+            "You collected $500 for a $90 put and were assigned. EDU keeps falling, from $80 to $70. How much are you down in all?",
+          why: "The 100 shares went from $9,000 to $7,000. That's $2,000 less, minus the $500 you collected. Assignment ends the contract, not the risk.",
         },
         {
           prompt:
-            "You were assigned on a $110 call without owning shares, and buy 100 at $125 to deliver. Premium aside, what do you lose?",
-          why: "$11,000 came in and $12,500 went out, a loss of $1,500. $12,500 is what the shares cost, not what you lost.",
+            "You don't own the stock, and your $110 call is assigned. You buy 100 shares at $125 to deliver. Premium aside, what do you lose?",
+          why: "You receive $11,000 and spend $12,500, so you lose $1,500. $12,500 is the price of the shares, not the loss.",
         },
         {
-          prompt: "The sold call of a spread was assigned, and you still hold the bought one. What do you do first?",
+          prompt:
+            "In your spread, the call you sold was assigned, and you still have the one you bought. What comes first?",
           choices: [
-            "Sell the bought call at once",
-            "See what you owe and what protects you",
+            "Sell the call you bought right away",
             "Sell another call to make up for it",
+            "Find out what you owe and what protects you",
           ],
-          why: "Owing 100 shares, you fear a rise, and the bought call guards against it. Sell it first, and the loss has no limit.",
+          why: "When you owe 100 shares, a rise is what hurts, and the call you bought guards against it. Sell it first, and there's no limit to the loss.",
         },
       ],
     },
     {
-      title: "What can still happen after the last close",
+      title: "After the close on expiration day, what can still happen",
       pages: [
         {
-          heading: "One cent moves $10,000",
-          body: "You bought a call with strike $100. At the close on the expiry date, EDU is at $100.01. At present, such a contract is usually exercised automatically: you pay $10,000 and get 100 shares.\n\nYou thought it was about to expire worthless, and now you carry 100 shares through the weekend. If you don't want that, sell it before the close, or ask your broker in time not to exercise.",
+          heading: "One cent sets off $10,000",
+          body: "You bought a call with a $100 strike. On expiration day, EDU closes at $100.01. These days, a contract like that is normally exercised automatically: you pay $10,000 and receive 100 shares.\n\nYou thought it was about to expire worthless, and now you're holding 100 shares over the weekend. If you don't want that, sell it before the close, or tell your broker in time not to exercise.",
           pageType: "Risk",
         },
         {
-          heading: "The market has closed, the seller isn't done",
-          body: "You sold a call with strike $100, and EDU closes at $99.80. It looks safe.\n\nBut buyers can usually still decide to exercise for a while after the close. Good news comes in the evening, the share goes to $106, and somebody exercises at $100. The next day you learn that it fell on you: you owe 100 shares.",
+          heading: "The market has closed, but sellers aren't off yet",
+          body: "You sold a call with a $100 strike, and EDU closes at $99.80. Looks like you're fine.\n\nBut for a while after the close, buyers can usually still decide to exercise. Good news comes out that evening, the stock goes to $106, and someone exercises at $100. You find out the next day: it landed on you, and you owe 100 shares.",
           pageType: "Example",
         },
         {
-          heading: "$500 was supposed to be the most",
-          body: "You bought the $100 call and sold the $110 call for $500 on balance. EDU closes at $105 on the expiry date: the bought call is exercised automatically and brings 100 shares for $10,000; the sold one expires worthless.\n\nOn Monday EDU opens at $90. The shares lose $1,000, and with the $500 you paid it makes $1,500. That “at most” ended at the close.",
+          heading: "$500 was supposed to be the most you could lose",
+          body: "You bought a $100 call and sold a $110 call for $500 net. At expiration, EDU closes at $105. The call you bought is exercised automatically, and you pay $10,000 for 100 shares. The one you sold expires worthless.\n\nOn Monday, EDU opens at $90. You're down $1,000 on the shares plus the $500 you paid: $1,500. That limit was only good until the close.",
           pageType: "Example",
         },
         {
-          heading: "A note for the expiry date",
-          body: "For each contract: what is the strike, and how far is the share from it?\nLess than $1 away? Mark it “uncertain”\nFor each “uncertain” one, write down by what time you will act, and how\nAsk your broker: until when can you ask not to exercise?",
+          heading: "A note to yourself for expiration day",
+          body: "For each contract: what's the strike, and how far is the stock from it?\nIf it's less than $1 away, mark it “can't tell”\nFor each “can't tell,” write down what you'll do, and by what time\nAsk your broker: how late can I ask not to exercise?",
           pageType: "Try it",
         },
       ],
       questions: [
         {
           prompt:
-            "You have $1,200 and a $100 call you bought; on its expiry date EDU hovers at $100.30. What is the safest way?",
-          choices: [
-            "Let it exercise, then sell the shares",
-            "Sell it before the close",
-            "Leave it: it's only 30 cents",
-          ],
-          why: "Automatic exercise takes $10,000, which you don't have, so your broker may close for you first. 30 cents are enough to trigger it.",
-        },
-        {
-          prompt: "True or false: EDU closes at $99.80, and somebody who sold the $100 call may still be assigned.",
-          choices: ["True", "False"],
-          why: "Buyers can usually exercise for a while after the close, and evening news may change their minds. Only closing before then makes sure.",
+            "You have $1,200 and a $100 call you bought. On expiration day, EDU is hovering at $100.30. What's the safest thing to do?",
+          choices: ["Let it exercise, then sell the stock", "Nothing: it's only 30 cents", "Sell it before the close"],
+          why: "Automatic exercise costs $10,000. You don't have that, so your broker may close it for you first. And 30 cents is enough to trigger it.",
         },
         {
           prompt:
-            "You bought the $100 call and sold the $110 call, and EDU is at $105 on the expiry date. How do you avoid ending up with shares?",
-          choices: ["Close only the sold call", "Wait for news after the close", "Close both before the close"],
-          why: "The bought call will be exercised automatically, so closing only the other one still brings 100 shares. After the close you can't sell it.",
+            "True or false: EDU closes at $99.80 on expiration day. From the close on, anyone who sold a $100 call has no more duty.",
+          choices: ["True", "False"],
+          why: "Buyers can usually exercise for a while after the close, and good news that evening may change their minds. To be safe, close your position before then.",
+        },
+        {
+          prompt:
+            "You bought a $100 call and sold a $110 call. On expiration day, EDU is at $105. How do you avoid ending up with shares?",
+          choices: ["Close just the one you sold", "Close both before the close", "Wait for news after the close"],
+          why: "The one you bought is exercised automatically, so closing just the other still gets you 100 shares. After the close, you can't sell it.",
         },
       ],
     },
     {
-      title: "Delivered in shares or settled in cash",
+      title: "Do you get shares, or just cash",
       pages: [
         {
           heading: "You can't put an index in your pocket",
-          body: "When a share option is exercised, one side pays and the other delivers 100 shares. This is physical delivery. Options on funds work alike and deliver units of the fund.\n\nMany index options are different. An index is just a number, and there is nothing to deliver, so only the difference is paid in cash. This is cash settlement.",
+          body: "When a stock option is exercised, one side pays and the other delivers 100 shares. That's physical delivery. Options on funds work the same way, with shares of the fund.\n\nMany index options don't. An index is just a number, so there's nothing to deliver. Only the difference is paid, in cash. That's cash settlement.",
         },
         {
           heading: "A call on the EDX index",
-          body: "EDX is a made-up index, and each point counts $100. You pay $2,500 for a call with a strike of 4,000 points.\n\nIt settles at 4,030 at expiry: 30 points above, so $3,000 come in and no shares change hands. Less the $2,500, you gain $500. At 3,990 points nothing is left, and all $2,500 are lost.",
+          body: "EDX is a made-up index, and each point is worth $100. You pay $2,500 for a call that expires this week, with a strike of 4,000 points.\n\nIt settles at 4,030. That's 30 points above, so you receive $3,000 and no shares change hands. Take off the $2,500, and you're up $500. At 3,990 points there'd be nothing left, and all $2,500 would be gone.",
           pageType: "Example",
         },
         {
           heading: "The settlement price may not be the close you saw",
-          body: "Some index options trade for the last time on a Thursday, yet settle at a price worked out from the opening prices of the index's shares on Friday morning.\n\nThe index closes at 4,030 on Thursday, and you count on $3,000. Bad news comes overnight, Friday morning makes 3,995, and nothing is left. All that night you could no longer sell.",
+          body: "Some index options trade for the last time on a Thursday but settle on a price worked out from the opening prices of the index's stocks on Friday morning.\n\nThe index closes at 4,030 on Thursday, and you think you have $3,000. There's bad news overnight, Friday morning works out to 3,995, and you have nothing. All that night, you couldn't sell.",
           pageType: "Risk",
         },
         {
           heading: "Look up three lines before you order",
-          body: "Settlement: in shares or in cash?\nLast trading day: is it the expiry date?\nSettlement price: from which moment, and from which prices?",
+          body: "Settlement: in shares or in cash?\nLast trading day: is it the same as the expiration date?\nSettlement price: which moment, and which prices, does it come from?",
           pageType: "Try it",
         },
       ],
       questions: [
         {
           prompt:
-            "You paid $2,500 for an EDX call with a strike of 4,000 points, and it settles at 4,010. What is the net P&L?",
-          why: "10 points bring $1,000; less $2,500, you lose $1,500. +$1,000 forgets the premium.",
+            "You paid $2,500 for an EDX call with a strike of 4,000 points. It settles at 4,010. What's your net P&L?",
+          why: "10 points bring in $1,000. Take off $2,500, and you're down $1,500. +$1,000 forgets the premium.",
         },
         {
           prompt:
-            "A contract trades until Thursday and settles from Friday morning's prices. What is your last chance to sell?",
-          choices: ["Before Thursday's close", "At Friday's opening", "Before Friday's close"],
-          why: "After Thursday's close it no longer trades, and you can only wait for the settlement price. You bear whatever happens that night.",
+            "A contract last trades on Thursday and settles on Friday morning's prices. How late can you still sell it?",
+          choices: ["Thursday, before the close", "Friday, at the open", "Friday, before the close"],
+          why: "After Thursday's close, it doesn't trade anymore. You just wait for the settlement price and carry whatever happens that night.",
         },
         {
-          prompt: "True or false: options on a fund that tracks the EDX index also pay only cash when exercised.",
+          prompt:
+            "True or false: a fund tracks the EDX index. Exercise a call on that fund, and what you get is shares of the fund.",
           choices: ["True", "False"],
-          why: "A fund has units to deliver, usually 100 of them. It is options on the index itself that pay only cash.",
+          why: "A fund has shares to deliver, usually 100 per contract. It's options on the index itself that pay only cash.",
         },
       ],
     },
     {
-      title: "Four ways out when expiry is near",
+      title: "Your contract is about to expire: four ways to end it",
       pages: [
         {
           heading: "Four exits for a buyer",
-          body: "Close: sell now and get the bid\nRoll: close this one and buy another that expires later\nExercise: pay the strike and get 100 shares\nLeave it: it expires worthless, or is exercised automatically",
+          body: "Close: sell it now and get the bid\nRoll: close this one and buy another that expires later\nExercise: pay the strike and receive 100 shares\nLeave it alone: it expires worthless, or it's exercised automatically",
         },
         {
           heading: "The last day, with EDU at $103",
-          body: "You paid $500 for a call with strike $100, and the bid is now 2.95.\n\nClose: $295 come in, you lose $205, and it's over. Exercise: you pay $10,000 for shares worth $10,300, a loss of $200 with the premium, and tomorrow's moves are yours as well. Leave it: usually the same as exercising.",
+          body: "You paid $500 for a call with a $100 strike, and the bid is now 2.95.\n\nClose: you get $295, you're down $205, and it's over. Exercise: you pay $10,000 for shares worth $10,300, you're down $200 counting the premium, and tomorrow's moves are yours too. Leave it alone: usually the same as exercising automatically.",
           pageType: "Example",
         },
         {
-          heading: "Rolling doesn't wipe out the loss",
-          body: "Rolling is two trades: you take the loss of $205 on this one, then pay a new premium. A call with strike $103 and 30 days to expiry costs $353.\n\nAsk yourself: if I held nothing today, would I buy it? If not, you just don't want to admit the loss.",
+          heading: "Rolling doesn't erase the loss",
+          body: "Rolling is two trades: first you take the $205 loss on this one, then you pay another premium. A call with a $103 strike and 30 days left costs $353.\n\nAsk yourself: if I had nothing today, would I buy it? If not, you just don't want to admit the loss.",
           pageType: "Risk",
         },
         {
           heading: "Sellers have one exit less",
-          body: "A seller can't exercise, and leaving it isn't up to him: whether he is assigned is for the other side to decide.\n\nThe only way to be sure is to buy to close. Even if the contract is down to a few cents, they buy an evening without waiting for a notice.",
+          body: "A seller can't exercise, and leaving it alone isn't really a choice either: whether you get assigned is up to the other side.\n\nThe only way to be sure it's over is to buy it back. Even if the contract is down to a few cents, those cents buy you a night without waiting for a notice.",
         },
       ],
       questions: [
         {
-          prompt: "You have only $1,200 and want to be done with this EDU call. Which exit do you take?",
-          choices: ["Exercise", "Leave it", "Close"],
-          why: "Closing ends it on the spot. Exercising takes $10,000, and so does leaving it; you can't pay either.",
+          prompt: "Your account has only $1,200, and you want to be done with this EDU call. Which exit do you take?",
+          choices: ["Exercise", "Leave it alone", "Close"],
+          why: "Closing ends it on the spot. Exercising costs $10,000, and leaving it alone does the same automatically. You can't afford either.",
         },
         {
           prompt:
-            "You lost $205 on this one and paid $353 to roll. Until the new one expires, what can the two lose together at most?",
-          why: "The first loss has already happened, and the new premium may all be lost too: $205 + $353 = $558.",
+            "You're down $205 on this one and pay $353 to roll. By the time the new one expires, what's the most you could lose on both?",
+          why: "The first loss has already happened, and the new one could lose everything too: $205 + $353 = $558.",
         },
         {
           prompt:
-            "True or false: a call you bought ends $3 above its strike. If you do nothing, it simply becomes void.",
+            "True or false: the $100 call you bought expires with EDU at $103. You do nothing, so it lapses and your account stays as it is.",
           choices: ["True", "False"],
-          why: "At present such a contract is usually exercised automatically, and your account pays $10,000. Only contracts that end worthless become void.",
+          why: "These days it's normally exercised automatically: you pay $10,000 and receive 100 shares. What lapses is a contract that's worth nothing.",
         },
       ],
       matching: [
-        { label: "You want to end it now and stay away from shares", answer: "Close" },
-        { label: "Your view is the same, and you will pay another premium", answer: "Roll" },
-        { label: "You want to keep the shares and have the $10,000 ready", answer: "Exercise" },
-        { label: "The share is far from the strike, and nobody bids any more", answer: "Leave it" },
+        { label: "You want it over now, and no shares", answer: "Close" },
+        { label: "Your view hasn't changed, and you'll pay another premium", answer: "Roll" },
+        { label: "You want to keep the shares, and the $10,000 is ready", answer: "Exercise" },
+        { label: "The stock is far from the strike, and nobody is bidding anymore", answer: "Leave it alone" },
       ],
     },
   ],

@@ -2,34 +2,34 @@ import type { Translated, WrittenCourse } from "../../../domain/course/writtenCo
 
 export const english: Translated<WrittenCourse> = {
   title: "Option contracts, rights and duties",
-  subtitle: "From one line of contract code to who must do what",
+  subtitle: "From one line of contract code to who has to do what",
   tags: ["Options topics"],
   lessons: [
     {
-      title: "What one line of contract code says",
+      title: "What a line of contract code tells you",
       pages: [
         {
-          heading: "It looks like gibberish, but says four things",
-          body: "An option is an agreement: until a certain day, you may buy or sell a share at a price agreed now. Trading apps squeeze this agreement into one line of code, such as EDU270115C00100000.\n\nMisread one part and you buy a different contract, with your own money at stake. So first learn to take it apart.",
+          heading: "It looks like gibberish, but it says four things",
+          body: "An option is an agreement: until a certain day, you have the right to buy or sell a stock at a price set now. Trading apps squeeze that agreement into a line of code, such as EDU270115C00100000.\n\nMisread one part and you buy a different contract, with your own money on the line. So let's learn to take it apart.",
         },
         {
           heading: "Take it apart from left to right",
-          body: "EDU: the underlying, the share behind the contract\n270115: the expiry date, 15 January 2027, after which the right is gone\nC: a call, the right to buy; a P would mean a put, the right to sell\n00100000: the strike, the agreed price per share; divide by 1,000 to get $100",
+          body: "EDU: the underlying, the stock behind the contract\n270115: the expiration date, January 15, 2027, after which the right is gone\nC: a call, the right to buy; P would be a put, the right to sell\n00100000: the strike, the agreed price per share; divide by 1,000 to get $100",
         },
         {
           heading: "Two things the code leaves out",
-          body: "The premium, the price of the contract itself, isn't in the code: it keeps changing. Nor is the number of shares per contract, usually 100.\n\nSo a quote of $5 means $500 a contract, plus fees. At worst, you lose all of these $500.",
+          body: "The premium, the price of the contract itself, isn't in the code, because it keeps changing. Neither is the number of shares per contract, which is usually 100.\n\nWith 64 days left, this call is quoted at $5, so one contract costs $500, plus fees. At worst, you lose all $500.",
         },
         {
-          heading: "One wrong tap, $800 apart",
-          body: "You want the call with strike $100 but tap the one with strike $110. The codes differ by one digit.\n\nEDU rises to $108 by expiry. Premiums aside, the $100 call brings back $800 and the $110 call nothing. The view was the same; only one digit was different.",
+          heading: "One wrong tap, an $800 difference",
+          body: "You want the call with a $100 strike but tap the $110 one. Their codes differ by a single digit.\n\nAt expiration EDU is up to $108. Premiums aside, the $100 call brings back $800 and the $110 call nothing. You had the same view either way; only one digit was different.",
           pageType: "Example",
         },
       ],
       questions: [
         {
           prompt: "Which contract is EDU270115P00095000?",
-          choices: ["A put with strike $950", "A call with strike $95", "A put with strike $95"],
+          choices: ["A put with a $950 strike", "A put with a $95 strike", "A call with a $95 strike"],
           why: "P means put, and 00095000 divided by 1,000 is $95. Dropping only two zeros gives $950.",
         },
         {
@@ -37,9 +37,10 @@ export const english: Translated<WrittenCourse> = {
           why: "$3.40 × 100 shares × 2 contracts = $680. $340 buys only one.",
         },
         {
-          prompt: "True or false: when EDU rises from $100 to $108, the strike of the contract rises with it.",
+          prompt:
+            "True or false: EDU goes from $100 to $108, and the 00100000 at the end of the code doesn't change by a digit.",
           choices: ["True", "False"],
-          why: "Once it is written into the contract, the strike no longer follows the share. What keeps changing is the premium.",
+          why: "The strike is written into the contract and doesn't follow the stock. What keeps changing is the premium.",
         },
       ],
       matching: [
@@ -49,42 +50,44 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Four positions: who may and who must",
+      title: "Four positions: who has the right, who has the duty",
       pages: [
         {
-          heading: "One contract, a person on each side",
-          body: "Every option has a buyer and a seller. The buyer pays the premium for a choice: to trade the shares at the strike, or to leave it. The seller takes the premium and then waits for the other side to choose.\n\nA buyer loses the premium at most. A seller may have to pay far more than the little he took.",
+          heading: "One contract, someone on each side",
+          body: "Every option has a buyer and a seller. The buyer pays a premium for a choice: trade the stock at the strike, or forget it. The seller collects the premium and then waits for the other side to choose.\n\nA buyer can lose the premium and no more. A seller may have to pay out far more than the little that came in.",
         },
         {
           heading: "Four positions in four sentences",
-          body: "Bought call: I may buy the shares at the strike\nSold call: if the other side wants to buy, I must deliver the shares at the strike\nBought put: I may sell the shares at the strike\nSold put: if the other side wants to sell, I must buy the shares at the strike",
+          body: "Bought call: I can buy the stock at the strike\nSold call: if the other side wants to buy, I have to deliver the stock at the strike\nBought put: I can sell the stock at the strike\nSold put: if the other side wants to sell, I have to buy the stock at the strike",
         },
         {
           heading: "The day EDU fell to $60",
-          body: "Two people stand on either side of a put with strike $100 and premium $5. At expiry EDU is down to $60.\n\nThe buyer sells shares worth $60 at $100 and gets $40 a share; less $5, he gains $3,500. The seller is the mirror image: he pays $10,000 for shares worth $6,000 and, after the $500 he took first, loses $3,500.",
+          body: "Two people are on opposite sides of a put with a $100 strike and a $5 premium. At expiration, EDU is down to $60.\n\nThe buyer sells a $60 stock for $100 and makes $40 a share. Take off $5, and one contract is up $3,500. For the seller it's the reverse: $10,000 for shares worth $6,000, less the $500 collected up front, is a $3,500 loss.",
           pageType: "Example",
         },
         {
-          heading: "Margin is not the most you can lose",
-          body: "Sellers usually have to leave money with their broker as security, called margin. It is a guarantee, not a cap: as the loss grows, the broker asks for more, and if you can't pay, he may end your position without notice.\n\nIf you sell a call without owning the shares, the loss climbs as high as the share does. It has no limit.",
+          heading: "Margin doesn't cap your loss",
+          body: "Sellers usually have to leave money with their broker as security. That's called margin, and it's a guarantee, not a cap. As the loss grows, the broker asks for more. If you can't pay, your position may be closed without notice.\n\nSell a call without owning the stock, and your loss climbs as high as the stock does. There's no limit.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "In which positions does the other side decide whether you must act?",
-          choices: ["Bought call", "Sold call", "Bought put", "Sold put"],
-          why: "Both sellers took a premium and gave the choice away. Buyers decide for themselves whether to exercise.",
+          prompt: "In which positions does the other side decide whether you have to act?",
+          choices: ["Bought put", "Bought call", "Sold put", "Sold call"],
+          why: "Both sellers took a premium and handed over the choice. Buyers decide for themselves whether to exercise.",
         },
         {
-          prompt: "You sold a put with strike $100 for $5 a share. EDU ends at $88. What is the result per contract?",
-          choices: ["A gain of $500", "A loss of $700", "A loss of $1,200"],
-          why: "You pay $12 too much a share and took $5 before, so you lose $7 a share, $700 in all. $1,200 leaves out what you took.",
+          prompt:
+            "You sold a put with a $100 strike for $5 a share. EDU is at $88 at expiration. What's the result per contract?",
+          choices: ["A $500 gain", "A $1,200 loss", "A $700 loss"],
+          why: "You overpay by $12 a share but collected $5, so you lose $7 a share, or $700. $1,200 leaves out what you collected.",
         },
         {
-          prompt: "True or false: a seller who left $2,000 as margin can lose $2,000 at most.",
+          prompt:
+            "True or false: a seller put up $2,000 as margin. Once the loss gets to $2,000, the position ends by itself and loses no more.",
           choices: ["True", "False"],
-          why: "Margin is only a guarantee. If the loss is larger, you still have to pay the rest.",
+          why: "Margin is only a guarantee. If the stock jumps overnight, the loss can be bigger, and the rest is still yours to pay.",
         },
       ],
       matching: [
@@ -95,130 +98,130 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Selling to open or selling to close",
+      title: "Selling to open, selling to close: what's the difference",
       pages: [
         {
           heading: "One word turns a right into a duty",
-          body: "To open is to start a new position. To close is to end one with the opposite trade.\n\nBoth can be called “sell”: one sells a right you hold, the other takes money for a duty. On the order page, a single word often tells them apart.",
+          body: "Opening means starting a new position. Closing means ending one with the opposite trade.\n\nBoth can say “sell.” One sells a right you own; the other takes money in exchange for a duty. On the order screen, it often comes down to a single word.",
         },
         {
-          heading: "The four kinds of order",
-          body: "Buy to open: pay a premium and get a right\nSell to close: sell the right you bought and get today's price for it\nSell to open: take a premium and a duty with it\nBuy to close: buy back a contract you sold, which ends the duty",
+          heading: "The four kinds of orders",
+          body: "Buy to open: pay a premium, get a right\nSell to close: sell the right you bought at today's price\nSell to open: collect a premium, take on a duty\nBuy to close: buy back the contract you sold, and the duty ends",
         },
         {
-          heading: "Sold in the wrong row",
-          body: "You hold a call with strike $100 and want out, but tap sell in the row of the $105 call.\n\nYou still have the old right, and now a duty on top: if somebody exercises, you must deliver 100 shares at $105. So look at your positions after the trade. The one you wanted to end should read 0.",
+          heading: "You tapped sell in the next row",
+          body: "You own a call with a $100 strike and want out, but you tap sell in the $105 row.\n\nYou still own the old right, and now you have a duty as well: if someone exercises, you have to deliver 100 shares at $105. So check your positions after every trade. The one you wanted to end should say 0.",
           pageType: "Example",
         },
         {
-          heading: "Why people mostly sell instead of exercising",
-          body: "With 30 days to expiry, you pay $343 for a call with strike $100. The next day EDU goes from $100 to $105.\n\nExercising and selling the shares brings $500. Selling the contract to close brings about $652. The $152 between them is time value: the share has 29 days left to move, and that chance is worth money. Exercising gives it away.",
+          heading: "Why people usually sell instead of exercising",
+          body: "With 30 days to expiration, you pay $343 for a call with a $100 strike. The next day EDU jumps from $100 to $105.\n\nExercising and then selling the stock brings in $500. Selling the contract to close brings in about $652. The $152 in between is time value: the stock has 29 more days to move, and that chance is worth something. Exercise, and it's gone.",
           pageType: "Example",
         },
       ],
       questions: [
         {
           prompt: "You bought a call last week and want out today. Which order do you choose?",
-          choices: ["Buy to close", "Sell to open", "Sell to close"],
-          why: "A contract you bought ends with selling to close. Selling to open takes money for a new duty.",
+          choices: ["Buy to close", "Sell to close", "Sell to open"],
+          why: "Selling to close ends a contract you bought. Selling to open takes money for a brand-new duty.",
         },
         {
-          prompt: "You sell to open for $500 and later buy to close for $900. What is the result?",
-          choices: ["A loss of $400", "A gain of $500", "A loss of $900"],
-          why: "The $900 you paid less the $500 you took is a loss of $400. Having the premium doesn't mean having earned it.",
+          prompt: "You sell to open for $500 and later buy to close for $900. What's the result?",
+          choices: ["A $500 gain", "A $900 loss", "A $400 loss"],
+          why: "The $900 you paid minus the $500 you collected is a $400 loss. Having the premium doesn't mean you've earned it.",
         },
         {
           prompt:
-            "True or false: once a seller has bought to close, somebody else's exercise can no longer fall on him.",
+            "True or false: a seller bought to close yesterday. Someone exercises the same kind of contract today, and it can't land on that seller.",
           choices: ["True", "False"],
-          why: "Closing ends the duty. There is one thing to watch: he may have been picked the evening before, with the notice still on its way.",
+          why: "Closing ends the duty. The one thing to watch for: being picked the night before, with the notice still on its way.",
         },
       ],
     },
     {
-      title: "American and European are more than names",
+      title: "American or European: more than a name",
       pages: [
         {
-          heading: "The difference is when you can exercise",
-          body: "American style: the buyer can exercise on any trading day until expiry. European style: only at expiry. It has nothing to do with where the option trades.\n\nOptions on US-listed shares and funds are usually American, many index options European. The contract's description says which; you can look before you order.",
+          heading: "It's about when you can exercise",
+          body: "American style: the buyer can exercise on any trading day through expiration. European style: only at expiration. It has nothing to do with where the option trades.\n\nOptions on US-listed stocks and funds are usually American; many index options are European. The contract's terms say which, so you can check before you order.",
         },
         {
-          heading: "American sellers have one more worry",
-          body: "The seller of a European contract knows on which day he may have to act. The seller of an American one doesn't: the other side may exercise tonight, and the duty may fall on him. This is called assignment.\n\nFortunately, early exercise throws time value away, so buyers usually do better selling the contract. The most common exception comes just before a dividend.",
+          heading: "Sellers of American options have one more worry",
+          body: "If you sell a European option, you know which day you may have to act. If you sell an American one, you don't: the other side could exercise tonight, and the duty could land on you. That's called assignment.\n\nLuckily, exercising early throws away time value, so buyers are usually better off selling the contract. The most common exception comes right before a dividend.",
         },
         {
-          heading: "The evening before a dividend, waiting costs",
-          body: "EDU stands at $100 and goes ex-dividend tomorrow: whoever buys from then on misses this dividend of $1 a share, and the share usually opens about $1 lower.\n\nA call with strike $90 is quoted at $10.05. If the buyer waits, it gets cheaper with the share tomorrow, and the dividend goes to others. If he exercises today, he gives up only $0.05 of time value and gets the dividend. He probably will.",
+          heading: "The night before a dividend, waiting costs money",
+          body: "EDU is at $100 and goes ex-dividend tomorrow: anyone who buys from then on misses this $1 dividend, and the stock usually opens about $1 lower.\n\nA call with a $90 strike and 12 days left is quoted at $10.05. If its owner waits, it drops about $1 with the stock tomorrow, and the dividend goes to someone else. Exercising today gives up only $0.05 of time value. So the owner probably will.",
           pageType: "Example",
         },
         {
-          heading: "Put a seller's dates in order",
-          body: "Suppose you sold an American call that expires next month. Write down two dates: its expiry and EDU's next ex-dividend date.\n\nDoes the dividend come first? Then add one sentence: if I am assigned that evening, which shares do I deliver? If you can't write it, you aren't ready for this risk.",
+          heading: "Put a seller's dates on a calendar",
+          body: "Say you sold an American call that expires next month. Write down two dates: the expiration, and EDU's next ex-dividend date.\n\nDoes the dividend come first? Then add one sentence: if I'm assigned that night, which shares do I deliver? If you can't write it, you're not ready for this risk.",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "True or false: a European option has to be held to expiry, so you can't sell it before.",
+          prompt: "True or false: if you buy a European option and want out early, you have to wait until expiration.",
           choices: ["True", "False"],
-          why: "Only exercising is restricted, not trading. As long as somebody buys, you can close on any trading day before expiry.",
+          why: "What's restricted is exercising, not trading. As long as someone will buy it, you can close on any trading day.",
         },
         {
           prompt:
-            "EDU goes ex-dividend tomorrow, with $0.50 a share. Your call still has $0.80 of time value. Does exercising today pay?",
-          choices: ["No, it gives up more", "Yes, it brings $0.50 more", "Yes, the share opens lower"],
-          why: "Exercising gives up $0.80, more than the dividend of $0.50. If you want out, selling the call brings more.",
+            "EDU goes ex-dividend tomorrow, paying $0.50 a share. Your call still has $0.80 of time value. Is it worth exercising today?",
+          choices: ["Yes, it adds $0.50", "Yes, it avoids the drop", "No, it gives up more"],
+          why: "Exercising gives up $0.80, while waiting costs only the drop of about $0.50. If you want out, selling the call brings in more.",
         },
         {
           prompt:
-            "A call you sold has only $0.05 of time value left, and EDU goes ex-dividend tomorrow with $1. What should you prepare for tonight?",
+            "A call you sold has just $0.05 of time value left, and EDU goes ex-dividend tomorrow, paying $1. What should you be ready for tonight?",
           choices: [
-            "Expiry moving to tomorrow",
-            "Paying back part of the premium",
-            "Assignment: delivering 100 shares",
+            "Expiration moving up to tomorrow",
+            "Returning part of the premium",
+            "Having to deliver 100 shares",
           ],
-          why: "The dividend is much larger than the time value, so the buyer may well exercise today. Neither the expiry date nor the premium you took changes.",
+          why: "The dividend is much bigger than the time value, so the buyer may well exercise today. The expiration date and the premium you collected don't change.",
         },
       ],
     },
     {
-      title: "Is it still 100 shares after a split",
+      title: "After a split, is it still 100 shares",
       pages: [
         {
-          heading: "When the share changes, so must the contract",
-          body: "A company can split each share into several. There are more shares, each at a lower price, worth the same together. If contracts stayed as they were, buyers would lose for no reason.\n\nSo the clearing house, which stands between buyers and sellers and sees to delivery, announces an adjustment that leaves both sides where they were.",
+          heading: "When the stock changes, the contract has to follow",
+          body: "A company can split each share into several. There are more shares, each at a lower price, and together they're worth the same. If option contracts stayed as they were, buyers would lose out for no reason.\n\nSo the clearing house, which stands between buyers and sellers and handles delivery, announces an adjustment that leaves both sides where they were.",
         },
         {
-          heading: "One share becomes two: one contract becomes two",
-          body: "EDU stood at $100. After each share is split into two, it stands at $50.\n\n1 call with strike $100 becomes 2 calls with strike $50, each still for 100 shares. Before, $10,000 bought 100 shares; now $10,000 buys 200. Either way they are worth $10,000.",
+          heading: "2-for-1: one contract becomes two",
+          body: "EDU was at $100. After a 2-for-1 split, it's at $50.\n\n1 call with a $100 strike becomes 2 calls with a $50 strike, each still for 100 shares. Before the split, $10,000 bought 100 shares; now $10,000 buys 200. Either way, they're worth $10,000.",
           pageType: "Example",
         },
         {
-          heading: "Two shares become three: don't compare prices directly",
-          body: "EDU goes from $100 to about $66.67. In this case there usually aren't more contracts: the strike still reads $100 and a contract still costs $10,000 to exercise, but it delivers 150 shares.\n\n150 shares × $66.67 = $10,000, the same as before. Comparing $66.67 with $100 makes the call look hopeless.",
+          heading: "3-for-2: don't compare prices directly",
+          body: "EDU goes from $100 to about $66.67. In this case you usually don't get more contracts. The strike still says $100 and exercising one still costs $10,000, but it delivers 150 shares.\n\n150 shares × $66.67 = $10,000, the same as before. Compare $66.67 with $100, and you'd think the call was hopeless.",
           pageType: "Example",
         },
         {
-          heading: "A digit after the symbol",
-          body: "Adjusted contracts often carry an extra digit, such as EDU1. They usually trade little: easy to buy, hard to sell.\n\nIf a contract looks strangely cheap, first find out what it delivers: how many shares, and any cash. Ordinary dividends usually bring no adjustment; special dividends and mergers may.",
+          heading: "An extra digit in the symbol",
+          body: "Adjusted contracts often carry an extra digit, such as EDU1. They usually trade very little, so they're easy to buy and hard to sell.\n\nIf a contract looks strangely cheap, first find out what it delivers: how many shares, and any cash. Ordinary dividends usually don't lead to an adjustment; special dividends and mergers may.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "Each share is split into four. What does 1 call with strike $100 usually become?",
-          choices: ["4 contracts, strike $25", "1 contract, strike $25", "4 contracts, strike $100"],
-          why: "Four times the shares at a quarter of the price still make $10,000. Changing only the strike would take away three quarters of the right.",
+          prompt: "The stock splits 4-for-1. What does 1 call with a $100 strike usually become?",
+          choices: ["4 contracts, $25 strike", "1 contract, $25 strike", "4 contracts, $100 strike"],
+          why: "Four times the shares at a quarter of the price is still $10,000. Changing only the strike would take away three quarters of the right.",
         },
         {
-          prompt: "Two shares became three, and EDU then rises to $70. What does exercising one $100 call bring?",
-          why: "150 shares are worth $10,500; less the $10,000 you pay, that is $500. $0 comes from comparing $70 with $100 directly.",
+          prompt: "After a 3-for-2 split, EDU rises to $70. What does exercising one $100 call bring in?",
+          why: "150 shares are worth $10,500. Take off the $10,000 you pay, and that's $500. $0 comes from comparing $70 with $100.",
         },
         {
           prompt:
-            "Calls on EDU and EDU1 have the same strike and expiry, and the second costs half as much. What do you check first?",
+            "A call on EDU and one on EDU1 have the same strike and expiration, but the second costs half as much. What do you check first?",
           choices: ["Which one trades more today", "What each contract delivers", "Which one fell more yesterday"],
-          why: "If they deliver different shares or cash, they aren't the same thing. Cheap doesn't mean good value.",
+          why: "If they deliver different shares or cash, they aren't the same thing. Cheap doesn't mean it's a good deal.",
         },
       ],
     },

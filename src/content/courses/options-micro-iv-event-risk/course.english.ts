@@ -2,232 +2,232 @@ import type { Translated, WrittenCourse } from "../../../domain/course/writtenCo
 
 export const english: Translated<WrittenCourse> = {
   title: "Implied volatility and event risk",
-  subtitle: "What option prices hold before and after earnings",
+  subtitle: "What's in an option's price before and after earnings",
   tags: ["Options topics"],
   lessons: [
     {
-      title: "What an IV of 30% means in dollars",
+      title: "IV is 30%: what's that in dollars",
       pages: [
         {
-          heading: "A size is hidden in the premium",
-          body: "The dearer options are, the bigger the move people expect. Put the price of an option, its premium, into a model, and out comes a yearly volatility, called implied volatility (IV).\n\nIt only tells how big, not which way. An IV of 30% doesn't mean a rise of 30%.",
+          heading: "There's a range hidden in the premium",
+          body: "The more options cost, the bigger the move people expect. Put the price of an option, its premium, into a model and work backward to a yearly volatility: that's implied volatility (IV).\n\nIt tells you how big, not which way. An IV of 30% doesn't mean people expect a 30% rise.",
         },
         {
-          heading: "From a year to a few days",
-          body: "EDU stands at $100 with an IV of 30%. The picture counts days from left to right: about ±$4.2 in 7 days, ±$8.6 in 30 days, and ±$30 in a year.\n\nThe formula is IV × √(days ÷ 365). Four times the time makes only twice the range, because ups and downs partly cancel out.",
+          heading: "From one year to a few days",
+          body: "EDU is at $100 with an IV of 30%. The picture runs from left to right in days: about ±$4.2 over 7 days, ±$8.6 over 30 days and ±$30 over a year.\n\nThe formula is IV × √(days ÷ 365). Four times the days gives only twice the range, because the ups and downs partly cancel out.",
           imageAlt:
-            "The range of EDU's price from $100 with an IV of 30%: about ±$4.2 in 7 days and ±$8.6 in 30 days, wider with time but ever more slowly.",
+            "EDU's price range from $100 with an IV of 30%: about ±$4.2 over 7 days and ±$8.6 over 30 days, wider with time but more and more slowly.",
         },
         {
-          heading: "A ruler, not a fence",
-          body: "±$8.6 is called one standard deviation. By the model, about two times out of three EDU is between $91 and $109 after 30 days, and the other time it is outside.\n\nIn real markets, a sudden large fall in one day is more common than the model says.",
+          heading: "It's a ruler, not a fence",
+          body: "±$8.6 is called one standard deviation. By the model, EDU will be between $91 and $109 after 30 days about two times out of three, and outside that range the rest of the time.\n\nIn real markets, a big drop in a single day happens more often than the model says.",
           pageType: "Risk",
         },
         {
-          heading: "Measure your plan with it",
-          body: "You like a call with strike $110, the right to buy at $110, with 30 days to expiry for $0.61 a share. To break even at expiry EDU has to get to $110.61, a rise of 10.6%.\n\nCompare that with ±8.6%: the share has to leave the range, and on the upper side. Then ask: can you bear losing all $61?",
+          heading: "Use it to measure your plan",
+          body: "You like a call with a $110 strike, the right to buy at $110, with 30 days to expiration for $0.61 a share. To break even at expiration, EDU has to get to $110.61. That's a 10.6% rise.\n\nCompare it with ±8.6%: the stock has to leave the range, and on the upside. Once you've measured that, ask: can I bear to lose all $61?",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "With an IV of 30% and EDU at $100, 30 days make about ±$8.6. What do 120 days make?",
-          why: "Four times the time makes twice the range, about ±$17. ±$34 multiplies the range by four as well.",
+          prompt: "With an IV of 30% and EDU at $100, 30 days is about ±$8.6. What about 120 days?",
+          why: "Four times the days gives twice the range, about ±$17. ±$34 multiplies the range by four as well.",
         },
         {
-          prompt: "IV was 30%, and 30 days later EDU is down 12%. What is the most careful reading?",
-          choices: [
-            "The IV was worked out wrongly",
-            "The market had expected a fall of 12%",
-            "Leaving the range happens at times",
-          ],
-          why: "About one time in three ends outside the range. A single result can't prove IV wrong, and it never said which way.",
+          prompt: "IV was 30%, and 30 days later EDU is down 12%. Which reading makes sense?",
+          choices: ["IV was calculated wrong", "The market saw the 12% drop coming", "Leaving the range does happen"],
+          why: "About one time in three, the stock ends up outside. One result can't prove IV wrong, and it never said which way.",
         },
         {
           prompt:
-            "7 days to expiry, an IV of 30%, EDU at $100. Which price at expiry is more than one standard deviation away?",
-          why: "7 days make about ±$4.2, so only $106 is outside. With the ±$8.6 of 30 days, all three would seem inside.",
+            "With EDU at $100, 7 days is about ±$4.2 and 30 days about ±$8.6. With 7 days left, which expiry price is outside the range?",
+          why: "With 7 days left, use ±$4.2, and only $106 is outside. With ±$8.6, all three would seem to be inside.",
         },
       ],
     },
     {
-      title: "Is IV high or low, and against what",
+      title: "Is IV high or low? Compared with what?",
       pages: [
         {
           heading: "Is 40% high or low?",
-          body: "Over the last year EDU's IV was mostly between 25% and 35%, so 40% today is high for EDU. Another share usually has 60%, and for that one 40% is low.\n\nA number on its own is neither. First compare it with its own past.",
+          body: "Over the past year, EDU's IV was mostly between 25% and 35%, so 40% today is on the high side for EDU. Another stock is usually at 60%, and for that one 40% is low.\n\nA number on its own is neither high nor low. Start by comparing it with its own past.",
         },
         {
           heading: "Three yardsticks",
-          body: "Its own IV over the last year: is today near the top or the bottom?\nRealised volatility: how much did the share really move in the last weeks?\nThe calendar: is there an earnings report or the like before this contract expires?",
+          body: "Its own IV over the past year: is today near the top or the bottom?\nRealized volatility: how much did the stock actually move over the past few weeks?\nThe calendar: is anything big, like earnings, coming before this contract expires?",
         },
         {
-          heading: "10 percentage points apart: who is wrong?",
-          body: "EDU's realised volatility over the last 30 days was 20%, and IV is now 30%. Are its options too dear?\n\nYou can't tell. One speaks of the past, the other guesses at the future. If things stay calm, sellers will probably gain. If the share moves like 50%, today's price was cheap. Nobody knows beforehand which it will be.",
+          heading: "10 points apart: who's wrong?",
+          body: "EDU's realized volatility over the past 30 days was 20%, and its IV is now 30%. Are its options overpriced?\n\nYou can't say. One is about the past, the other a guess about the future. If things stay calm, sellers will probably come out ahead. If the stock moves like 50%, today's price was a bargain. Nobody knows in advance which it will be.",
           pageType: "Example",
         },
         {
-          heading: "One expiry date, more than one IV",
-          body: "A put gives you the right to sell at the strike. With EDU at $100, the put with strike $95 has an IV of 33%, the call with strike $100 one of 29%. Many people want protection from a large fall, so low puts are often relatively dear.\n\nSo compare like with like: about the same days left, and about the same distance from the share price.",
+          heading: "Same expiration date, more than one IV",
+          body: "A put gives you the right to sell at the strike. With EDU at $100, the put with a $95 strike has an IV of 33%, and the call with a $100 strike 29%. Many people want protection from a big drop, so low-strike puts are often relatively expensive.\n\nSo compare like with like: about the same number of days left, and about the same distance from the stock price.",
         },
       ],
       questions: [
         {
-          prompt: "EDU's IV has reached 40%; over the last year it was mostly 25% to 35%. What do you do next?",
+          prompt: "EDU's IV is up to 40%; over the past year it was mostly 25% to 35%. What do you do next?",
           choices: [
-            "Sell options and wait for it to fall",
-            "Look for events before expiry",
-            "Buy a put in case the share falls",
+            "Sell options and wait for it to drop",
+            "Buy a put in case the stock falls",
+            "Check for big events before expiration",
           ],
-          why: "There is often a reason, and selling without looking may mean selling just before a big move. Nor does a high IV mean a fall.",
+          why: "There's usually a reason. Sell without checking, and you may be selling right before a big move. High IV doesn't mean a fall either.",
         },
         {
-          prompt: "Is EDU's IV higher than last month? Which contract do you look at both times for a fair answer?",
+          prompt: "Is EDU's IV higher than a month ago? For a fair comparison, which contract do you check each time?",
           choices: [
-            "One near the share price, 30 days left",
-            "The one traded most each time",
-            "The same one, right up to its expiry",
+            "Whichever one traded the most",
+            "The same one until it expires",
+            "Near the stock price, 30 days left",
           ],
-          why: "Days left and distance both affect IV, so keep them alike. A month later, the same contract has fewer days left.",
+          why: "Days left and distance both affect IV, so keep them the same. A month later, the same contract has fewer days left.",
         },
         {
-          prompt: "True or false: when IV is above realised volatility, selling options makes money.",
+          prompt:
+            "True or false: EDU's realized volatility over the past 30 days was 20%. Today's IV is 30%, which shows that its options are overpriced.",
           choices: ["True", "False"],
-          why: "Realised volatility is about the past. A single big move before expiry can take back the income of many sales.",
+          why: "20% is about the past, and 30% is a guess about the future. One big move before expiration, and today's price turns out cheap.",
         },
       ],
     },
     {
-      title: "Why near contracts have the highest IV before earnings",
+      title: "Before earnings, why is IV highest in the nearest contracts",
       pages: [
         {
           heading: "One event, spread over different numbers of days",
-          body: "EDU's IV is usually 30%. Earnings come out tomorrow, and the share may jump a long way at once. Every contract that expires after the report holds this jump.\n\nWith 7 days to expiry, the jump is most of what is left. With 90 days, many ordinary days thin it out.",
+          body: "EDU's IV is usually 30%. It reports earnings after the close tonight, and the stock may jump a long way tomorrow. Every contract that expires after the report has that jump in its price.\n\nWith 7 days to expiration, the jump is most of what's left. With 90 days, it's watered down by many ordinary ones.",
         },
         {
-          heading: "IV of three contracts the day before earnings",
-          body: "7 days to expiry: 76%\n30 days to expiry: 45%\n90 days to expiry: 36%\nAfter the report, all three go back to about 30%",
+          heading: "Before the report: IV of three contracts",
+          body: "7 days to expiration: 76%\n30 days to expiration: 45%\n90 days to expiration: 36%\nOnce earnings are out, all three go back to about 30%",
           pageType: "Example",
         },
         {
-          heading: "The day after, with EDU still at $100",
-          body: "Call with 7 days to expiry: from $420 to $153, down 63%\nCall with 30 days to expiry: from $514 to $337, down 34%\nCall with 90 days to expiry: from $712 to $590, down 17%",
+          heading: "The next day, with EDU still at $100",
+          body: "Call with 7 days to expiration: from $420 to $153, down 63%\nCall with 30 days to expiration: from $514 to $337, down 34%\nCall with 90 days to expiration: from $712 to $590, down 17%",
           pageType: "Risk",
         },
         {
-          heading: "Choosing an expiry date is choosing how to lose",
-          body: "The near one costs less, and most of it goes if no big move comes. The far one costs more and loses a smaller part, but the most money if all is lost. None of them is the right answer for everyone.\n\nWrite down two numbers first: what you lose if the share doesn't move after the report, and what you lose if nothing is left at expiry. Go on only if you can bear both.",
+          heading: "Choosing an expiration is choosing how you lose",
+          body: "The near one costs less, and without a big move most of it is gone. The far one costs more and drops by a smaller percentage, but if you lose it all, that's the most money. There's no right answer for everyone.\n\nBefore you start, write down two numbers: what you'd lose if the stock doesn't move after earnings, and what you'd lose if it all goes to zero. Only go on if you can bear both.",
         },
       ],
       questions: [
         {
           prompt: "The three contracts have IVs of 76%, 45% and 36%. Why so far apart?",
           choices: [
-            "The nearer expiry, the bigger the jump",
-            "Near contracts expect a rise",
+            "The stock jumps more near expiration",
             "One jump, over fewer or more days",
+            "Near contracts are more bullish",
           ],
-          why: "They all hold the same report. It fills most of 7 days and thins out over 90. IV says nothing about up or down.",
+          why: "They all contain the same earnings report. It fills most of 7 days and gets thin over 90. And IV doesn't say up or down.",
         },
         {
-          prompt: "The report is moved to 10 days from now. Which contract's price has next to nothing to do with it?",
-          choices: ["7 days to expiry", "30 days to expiry", "90 days to expiry"],
-          why: "It expires before the report. Without the jump in its price, it gets nothing out of the move afterwards either.",
+          prompt: "Earnings are moved to 10 days from now. Which contract has almost nothing of them in its price?",
+          choices: ["The one with 7 days left", "The one with 30 days left", "The one with 90 days left"],
+          why: "It expires before the report. Without the jump in its price, it also gets nothing out of the move afterward.",
         },
         {
-          prompt: "True or false: once earnings are out, the contract closest to expiry usually loses the most IV.",
+          prompt:
+            "True or false: EDU didn't move after earnings. The 90-day contract cost the most, and it also lost the biggest percentage.",
           choices: ["True", "False"],
-          why: "Most of its IV came from the jump, which is over. The 90-day contract loses only a few percentage points.",
+          why: "The 7-day one lost the biggest percentage, since the jump was most of its price. The 90-day one loses the most only if it all goes to zero.",
         },
       ],
     },
     {
-      title: "Buying both sides before earnings",
+      title: "Buy both sides, and earnings can't hurt you?",
       pages: [
         {
-          heading: "Not guessing the direction costs money too",
-          body: "Earnings come out tomorrow. You don't know whether EDU will rise or fall, so you buy a call and a put, both with strike $100. With 30 days to expiry and an IV of 45%, each costs $514.30, about $1,029 together.\n\nNo need to guess the direction now. But the jump that people expect is already in this price.",
+          heading: "Not picking a direction costs money too",
+          body: "Earnings come out tonight, and you don't know whether EDU will rise or fall. So you buy a call and a put, both with a $100 strike. With 30 days to expiration and an IV of 45%, each costs $514.30, about $1,029 for the two.\n\nNo need to guess the direction anymore. But the jump everyone expects is already in that price.",
         },
         {
-          heading: "The next day IV is back at 30%: both together",
-          body: "EDU falls to $90: a gain of $53\nFalls to $95: a loss of $254\nStays at $100: a loss of $354\nRises to $105: a loss of $225\nRises to $110: a gain of $87",
+          heading: "You paid $1,029, and the next day IV is back to 30%",
+          body: "EDU falls to $90: up $53\nFalls to $95: down $254\nStays at $100: down $354\nRises to $105: down $225\nRises to $110: up $87",
           pageType: "Example",
         },
         {
-          heading: "First ask: why should it move more?",
-          body: "With these numbers, EDU has to move about 9% by the next day for you not to lose. That is roughly the jump everybody has already paid for.\n\nSo the question isn't whether the share will move, but whether it will move more than people expect. If you can't say why it should, this exercise has no reason.",
+          heading: "First ask: why would it move more?",
+          body: "You paid $1,029 for the two, and IV has dropped. So by the next day, EDU has to move about 9% for you not to lose. That's roughly the jump everyone has already paid for.\n\nSo the question isn't whether it will move. It's whether it will move more than everyone expects. If you can't say why it should, there's no reason to make this trade.",
         },
         {
-          heading: "Waiting costs as well",
-          body: "It didn't move enough: can you wait? You can, but with fewer days left both are worth less. If EDU stays at $100 for another two weeks, they are worth only $485 together, less than half of what you paid.\n\nIf EDU ends at exactly $100, all $1,029 are lost.",
+          heading: "Waiting costs money too",
+          body: "It didn't move enough. Can you wait? Sure, but the fewer days are left, the less both are worth. If EDU sits at $100 for another two weeks, the two together are down to $485, less than half of what you paid.\n\nIf it's at exactly $100 at expiration, all $1,029 is gone.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "EDU rose 5% after the report. Why does somebody who bought both sides still lose?",
+          prompt: "EDU rose 5% after earnings. Why does someone who bought both sides still lose?",
           choices: [
-            "The call fell and pulled the put down",
-            "It rose less than the price held",
+            "It rose less than was priced in",
+            "The call's drop dragged down the put",
             "The contracts expired early",
           ],
-          why: "The price held a jump of about 9%, and 5% doesn't make up for the fall in IV. The call did gain, just not enough.",
+          why: "A jump of about 9% was priced in, so 5% can't make up for the drop in IV. The call did gain, just not enough.",
         },
         {
           prompt:
-            "Another share stands at $50. A call and a put with strike $50 cost $600 together. How far must the share move by expiry to break even?",
-          why: "$600 is $6 a share, 12% of $50. Reading $6 as 6% gives only half of it.",
+            "Another stock is at $50. A call and a put with a $50 strike cost $600 together. How far does it have to move by expiration to break even?",
+          why: "$600 is $6 a share, which is 12% of $50. Reading $6 as 6% gets only half of it.",
         },
         {
-          prompt: "True or false: at worst, somebody who buys both sides loses the whole premium he paid for them.",
+          prompt:
+            "True or false: you paid $1,029 for both sides. The stock ends right at the strike, and you get back what you paid for one of them.",
           choices: ["True", "False"],
-          why: "If the share ends exactly at the strike, both are worthless. Even close to it, most of the money is lost.",
+          why: "Right at the strike, both are worthless and all $1,029 is gone. To get some of it back, the stock has to move away.",
         },
       ],
     },
     {
-      title: "IV will fall, so do sellers always gain",
+      title: "IV will drop, so do sellers always win",
       pages: [
         {
-          heading: "It sounds like money for nothing",
-          body: "IV often falls back after earnings. So why not turn it round and sell both the call and the put?\n\nTake the same two: sold before the report, they bring $1,029. The next day EDU hasn't moved, and you buy them back for $675, a gain of $354. Before you are tempted, look at the other lines.",
+          heading: "It sounds like free money",
+          body: "IV usually drops after earnings. So why not turn it around and sell both sides?\n\nBefore earnings, you sell a call and a put, both with a $100 strike, and collect $1,029. The next day EDU hasn't moved, you buy them back for $675, and you're up $354. Before you get excited, look at the other lines.",
         },
         {
-          heading: "The same next day, other opening prices",
-          body: "EDU stays at $100: a gain of $354\nRises to $110: a loss of $87\nFalls to $80: a loss of $973\nRises to $140: a loss of $2,971\nAnd beyond: there is no limit",
+          heading: "You collected $1,029, and the next day EDU opens at…",
+          body: "$100, no change: up $354\n$110: down $87\n$80: down $973\n$140: down $2,971\nAnd above that: there's no limit",
           pageType: "Risk",
         },
         {
-          heading: "There is no exit at night",
-          body: "Earnings mostly come out after the close, when hardly any share options trade. By the next opening the share has already jumped, and a stop order, set to get you out at a certain price, is only filled near the opening price.\n\nYour broker may also raise the margin, the money you have to leave as security. If you can't pay, he may buy them back for you, at a price you don't choose.",
+          heading: "There's no exit at night",
+          body: "Earnings usually come out after the close or before the open, when hardly any stock options trade. By the time the market opens, the stock has already jumped. A stop order, meant to get you out at a certain price, only fills near the opening price.\n\nYour broker may also raise your margin, the money you have to put up as security. If you can't pay, the broker may buy the options back for you, at whatever price there is.",
           pageType: "Risk",
         },
         {
-          heading: "Before earnings, write three lines",
-          body: "The share doesn't move: what does this position gain or lose?\nThe share jumps 10%: what is the result, and do you have to pay in?\nThe share jumps 40%: does the loss have an end, and can your account take it?",
+          heading: "Write three lines before earnings",
+          body: "The stock doesn't move: what does this position make or lose?\nThe stock jumps 10%: what's the result, and do you have to add money?\nThe stock jumps 40%: does the loss have a bottom, and can your account take it?",
           pageType: "Try it",
         },
       ],
       questions: [
         {
           prompt:
-            "A calm report gains $354; a jump to $140 loses $2,971. How many calm ones does it take to make up for it?",
+            "A quiet night makes $354, and a jump to $140 loses $2,971. How many quiet ones does it take to make up for it?",
           choices: ["3", "9", "6"],
-          why: "2,971 ÷ 354 is about 8.4, so it takes 9. Another big jump in between, and you start again.",
+          why: "2,971 ÷ 354 is about 8.4, so it takes 9. One more big jump along the way, and you start over.",
         },
         {
-          prompt: "You sold and set a stop order. Why doesn't it hold off the loss of an earnings night?",
+          prompt: "You sold both sides and set a stop order. Why doesn't it protect you on earnings night?",
           choices: [
-            "Nothing trades at the prices skipped",
-            "Stop orders are cancelled at night",
-            "Options can't have stop orders",
+            "There's no trade where the price jumps",
+            "Stop orders are canceled overnight",
+            "You can't use stop orders on options",
           ],
-          why: "The share jumps from the close straight to the opening. Nobody trades in between, so the order is filled near the opening price.",
+          why: "The stock goes straight from the close to the next open. Nobody trades in between, so the order fills near the opening price.",
         },
         {
-          prompt: "True or false: even though IV did fall after the report, the seller may still lose a lot this time.",
+          prompt:
+            "True or false: you sold a $100 call and a $100 put for $1,029. IV dropped, but EDU fell to $80, and you lost money.",
           choices: ["True", "False"],
-          why: "The fall in IV only takes part of the price away. If the share jumps far enough, buying back is much dearer all the same.",
+          why: "Exercising the put alone is worth $2,000. What the drop in IV saved you can't make up for that jump.",
         },
       ],
     },

@@ -1,118 +1,118 @@
 import type { Translated, WrittenCourse } from "../../../domain/course/writtenCourse";
 
 export const english: Translated<WrittenCourse> = {
-  title: "Paper practice and a trading journal",
-  subtitle: "Practise on paper so that something is learnt",
+  title: "Paper trading and a trading journal",
+  subtitle: "Make your paper trades teach you something",
   tags: ["Options topics"],
   lessons: [
     {
-      title: "Three sentences before you start",
+      title: "Before you start, write three sentences",
       pages: [
         {
-          heading: "Is “EDU will rise” a view?",
-          body: "It can never be wrong: if the share falls today, it may rise tomorrow; if not this year, then next. A sentence that can't be wrong can't teach you anything.\n\nA view that teaches can lose. It says by when and how far, and when the day comes, you know.",
+          heading: "Is “EDU will go up” a view?",
+          body: "It can never be wrong. If it falls today, there's tomorrow. If it doesn't rise this year, there's next year. And a sentence that can't be wrong can't teach you anything.\n\nA view you can learn from has to be able to lose. It says by when, and how far. When the day comes, you know.",
         },
         {
           heading: "Three sentences for a call",
-          body: "View: EDU is at $100 and will rise above $105 within 30 days\nRisk boundary: this call costs $343, and $343 is the most it can lose; if EDU falls below $95, I was wrong\nExit: if I was wrong I close, which means selling it; I also close if EDU isn't at $102 with 7 days left",
+          body: "View: EDU is at $100 and will go above $105 within 30 days\nRisk boundary: this call with 30 days left costs $343, so I can lose $343 at most; if EDU drops below $95, I was wrong\nExit: if I was wrong, I close the position, meaning I sell it; if EDU isn't at $102 with 7 days left, I close too",
           pageType: "Example",
         },
         {
-          heading: "In the wrong order, it is wasted",
-          body: "Pick the contract first and write the limit second, and the limit will suit the contract. See the result first and write the view second, and the view is always right.\n\nSo finish all three before you start, and leave them as they are. New thoughts go on a new line with their date.",
+          heading: "In the wrong order, it's wasted",
+          body: "Pick the contract first and then write down what you can lose, and the limit will bend to fit the contract. See the result first and then write down your view, and your view will always be right.\n\nSo finish all three sentences before you start, and leave them alone afterward. New thoughts go on a new line, with the date.",
         },
         {
           heading: "Write one and save it",
-          body: "Open the options payoff lab, choose “Long Call”, and enter 100 as the strike, the agreed price, and 3.43 as the premium, what you pay per share. Is the maximum loss $343?\n\nUnfold the form below the result, fill in your view and your risk boundary, and save. It only costs money on paper.",
+          body: "Under “Tools,” open the “Options payoff lab” and choose “Long Call.” The strike is the agreed price: enter 100. The premium is what you pay per share: enter 3.43. Is “Maximum loss” $343?\n\nUnfold “Record this calculation,” fill in your view and your risk boundary, and save. It's only paper money.",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "Which view can be judged when the day comes?",
+          prompt: "Which view can you judge when the day comes?",
           choices: [
-            "EDU has great potential in the long run",
-            "EDU will rise once its trend improves",
-            "EDU will rise above $105 in 30 days",
+            "EDU will top $105 within 30 days",
+            "EDU has great long-term potential",
+            "EDU will rise when the trend improves",
           ],
-          why: "It names a date and a price, so a look will do. “The long run” and “improves” can be explained any way you like.",
+          why: "It has a date and a price, so one look will tell. “Long-term” and “improves” can mean whatever you want.",
         },
         {
-          prompt: "You wrote “below $95 I was wrong”, and EDU is at $94.50. What do you learn most from?",
+          prompt: "You wrote “below $95, I was wrong,” and EDU is at $94.50. What will you learn the most from?",
           choices: [
             "Change $95 to $92 and wait",
-            "Close as written and note why",
-            "Buy another to lower the average cost",
+            "Buy another to lower your average cost",
+            "Close as planned and note why",
           ],
-          why: "Only by keeping to the line do you learn whether it was a good one. If you move the number, this exercise tested nothing.",
+          why: "Stick to the line, and you'll find out if it was a good one. Change the number, and this trade tested nothing.",
         },
         {
-          prompt: "True or false: the vaguer a view is written, the harder it is to see later where you went wrong.",
+          prompt: "True or false: the vaguer your view, the harder it is to see later where you went wrong.",
           choices: ["True", "False"],
-          why: "Vague words can always be talked round. With a date and a price you can tell a wrong direction from wrong timing.",
+          why: "You can always talk your way out of something vague. With a date and a price, you can tell a wrong direction from wrong timing.",
         },
       ],
     },
     {
-      title: "How to note honest prices on paper",
+      title: "What's an honest price for a paper trade",
       pages: [
         {
-          heading: "$40 earned only on paper",
-          body: "A call is quoted 5.60 / 6.00: first the bid, which you get when selling, then the ask, which you pay when buying. On paper nobody trades with you, and many simply note 5.80 in the middle: buy, sell, neither gain nor loss.\n\nDo it for real, and you pay $600, get $560 and lose $40, plus fees.",
+          heading: "$40 you made only on paper",
+          body: "A call is quoted 5.60 / 6.00. The first number is the bid, what you get when you sell; the second is the ask, what you pay when you buy. On paper there's nobody on the other side, so many people just write down 5.80, the middle. Buy, sell, break even.\n\nDo it for real, and you pay $600, get $560 and lose $40, plus fees.",
           pageType: "Example",
         },
         {
-          heading: "Three rules for your books",
-          body: "Note the ask when you buy and the bid when you sell\nTake off fees every time; if you don't know them, use $1 a contract for each trade\nNote the quote of the moment you write, and don't go back for a better one",
+          heading: "Three bookkeeping rules",
+          body: "Write down the ask when you buy and the bid when you sell\nSubtract fees every time; if you don't know them, use $1 per contract per trade\nUse the quote from the moment you write it down, and don't go back for a better one",
         },
         {
-          heading: "After twenty trades",
-          body: "You noted 20 trades at the middle price and gained $600 in all. But each one left out $40 for going in and out, and twenty make $800.\n\nWork it out again: a loss of $200. The method is the same; the books have become honest.",
+          heading: "Twenty trades later",
+          body: "You recorded 20 trades at the middle price and made $600 in all. But each one left out $40 for getting in and out, and for twenty that's $800.\n\nDo the math again: you're down $200. Your method is the same. Your books got honest.",
           pageType: "Example",
         },
         {
-          heading: "Three things paper never has",
-          body: "Your order waits, nobody takes it, and you watch the price run away\nThe share jumps overnight, and nothing trades at the exit you had planned\nWhen the money you lose is real, your hand doesn't obey",
+          heading: "Three things paper will never have",
+          body: "Your order is in, nobody takes it, and you watch the price run away\nThe stock jumps overnight, and nothing trades at the exit you planned\nIt's real money you're losing, and your hand won't do what you tell it",
           pageType: "Risk",
         },
       ],
       questions: [
         {
           prompt:
-            "You buy a contract at a quote of 3.40 / 3.90 and sell at 4.50 / 5.00, with $2 of fees in all. What is the honest result?",
-          why: "$390 out, $450 in, less $2: a gain of $58. $108 uses the middle prices, and $158 picks the better side both times.",
+            "You buy one contract at a quote of 3.40 / 3.90 and sell it at 4.50 / 5.00, with $2 in fees. What's the honest result?",
+          why: "You pay $390, get $450 and subtract $2: up $58. $108 uses the middle prices, and $158 takes the better side both times.",
+        },
+        {
+          prompt: "10 paper trades made $300 at middle prices, and each left out $25. What's the real total?",
+          why: "10 × $25 = $250, so only $50 of the $300 is left. +$275 corrects just one of them.",
         },
         {
           prompt:
-            "10 trades gained $300 at middle prices, and each left out $25. What is the result when you work it out again?",
-          why: "10 × $25 = $250, which leaves $50 of the $300. +$275 corrects only one of them.",
-        },
-        {
-          prompt: "True or false: with these three rules, results on paper are the same as in real trading.",
+            "True or false: the quote is 5.60 / 6.00. You write 5.80 for buying and for selling. One is too high and one too low, so your books are right.",
           choices: ["True", "False"],
-          why: "The books are more honest, but real orders may not be filled, and there is no pressure of losing real money. Paper still looks too good.",
+          why: "For real, you buy at 6.00 and sell at 5.60. Both are worse for you, so nothing evens out. You're missing $40 per round trip.",
         },
       ],
     },
     {
-      title: "Keep fact, assumption and result apart",
+      title: "Keep facts, assumptions and results apart",
       pages: [
         {
-          heading: "Several things mixed into one sentence",
-          body: "“EDU's earnings were good, it rose as expected, and I always knew I should buy a call.” It reads well, but you can't learn from it.\n\nWhat could be looked up then, what was a guess, and what did you think of later? In three months, you won't know either.",
+          heading: "One sentence, several things mixed in",
+          body: "“EDU had good earnings, it went up just like I said, I knew I should've bought a call.” It reads well, but you can't learn from it.\n\nWhat could you have looked up at the time, what was a guess, and what did you only think of later? Three months from now, even you won't know.",
         },
         {
           heading: "Split it into four columns",
-          body: "Fact: what others could look up too, such as “EDU was at $100 when I bought”\nAssumption: what you think will happen, such as “it will rise above $105 after earnings”\nResult: what really happened, such as “ended at $103, lost $200”\nHindsight: what you thought of after the result, such as “the whole market fell that day”",
+          body: "Fact: something others could have looked up at the time, like “EDU was at $100 when I bought”\nAssumption: something you think will happen, like “it'll go above $105 after earnings”\nResult: what actually happened, like “ended at $103, lost $200”\nHindsight: something you thought of after seeing the result, like “the whole market was down that day”",
         },
         {
-          heading: "The money came, the reason was wrong",
-          body: "The assumption says “good earnings, so it will rise above $105”. EDU does get to $107, but earnings were poor; the whole market soared that week.\n\nIf you only note the gain, you will think you understood the earnings. Kept apart, it shows: right result, wrong reason. Next time the market may not help.",
+          heading: "You made money for the wrong reason",
+          body: "Your assumption says “good earnings, so it'll go above $105.” Then EDU really does get to $107. But the earnings were terrible; the whole market took off that week.\n\nIf you only write down “made money,” you'll think you read the earnings right. Keep things apart, and you can see it: right result, wrong reason. Next time, the market may not help you out.",
           pageType: "Example",
         },
         {
           heading: "Rewrite this entry",
-          body: "“Saw that EDU had fallen a lot, bought a call, it recovered as expected, pity I sold too early.” Take a sheet and split it into four columns. Where something is missing, write “not noted”; don't fill it in from memory.\n\nFor comparison: the facts lack the share price and what was paid; the assumption is “it will recover”; the result is that it did, with the gain not noted; “sold too early” is hindsight.",
+          body: "“EDU looked like it had dropped too far, bought a call, it bounced like I said, too bad I sold early.” Take a sheet of paper and split it into four columns. If something is missing, write “not recorded.” Don't fill it in from memory.\n\nTo compare: the facts are missing the stock price and what you paid; the assumption is “it'll bounce”; the result is that it bounced, with the profit not recorded; “sold early” is hindsight.",
           pageType: "Try it",
         },
       ],
@@ -121,121 +121,123 @@ export const english: Translated<WrittenCourse> = {
           prompt: "Which of these can go under “Fact”?",
           choices: [
             "EDU closed at $98 yesterday",
-            "EDU fell too far yesterday",
-            "EDU reports earnings on 20 January",
-            "Everybody likes EDU",
+            "Everyone likes EDU",
+            "EDU reports earnings on January 20",
+            "EDU dropped too far yesterday",
           ],
-          why: "Anybody can look up a close and a date. “Too far” and “everybody likes it” are judgements and belong under assumption.",
+          why: "Anyone can look up a closing price and a date. “Too far” and “everyone likes it” are opinions, so they go under assumptions.",
         },
         {
-          prompt: "You gained, but for another reason than you had assumed. What do you write?",
+          prompt: "You made money, but not for the reason you assumed. What do you write in the journal?",
           choices: [
-            "Put the later reason into the assumption",
-            "Leave it and add that the reason was wrong",
-            "Nothing: a gain needs no reason",
+            "Leave it, and note the reason was wrong",
+            "Change the assumption to the real reason",
+            "Nothing, since a win needs no reason",
           ],
-          why: "Only the old text shows that this was luck. If you change the assumption, it looks as if you had foreseen everything.",
+          why: "With the original still there, you can see that this was luck. Change it, and it looks like you saw it all coming.",
         },
         {
           prompt:
-            "True or false: if you forgot to note the share price when buying, one from memory is better than a gap.",
+            "True or false: you forgot to write down the stock price when you bought. A rough number from memory is more useful than “not recorded.”",
           choices: ["True", "False"],
-          why: "A number from memory looks like a fact but is a guess. “Not noted” will remind you to fill it in next time.",
+          why: "A number from memory looks like a fact, but it's a guess. “Not recorded” reminds you to write it down next time.",
         },
       ],
       matching: [
-        { label: "When I bought, the ask of this call was $5.00", answer: "Fact" },
-        { label: "The new product will take EDU above $105 before expiry", answer: "Assumption" },
-        { label: "EDU ended at $103, a loss of $200", answer: "Result" },
+        { label: "When I bought, this call's ask was $5.00", answer: "Fact" },
+        { label: "The new product will send EDU above $105 before expiration", answer: "Assumption" },
+        { label: "EDU ended at $103, and I lost $200", answer: "Result" },
         { label: "Looking back, I should have sold last week", answer: "Hindsight" },
       ],
     },
     {
-      title: "Seven wins out of ten: what do they say",
+      title: "Seven wins out of ten: what does that tell you",
       pages: [
         {
           heading: "Seven wins, three losses, less money",
-          body: "Out of ten trades on paper you won seven, $60 each, and lost three, $180 each.\n\nThe gains make $420 and the losses $540, so you are down $120. Counting wins, you won. Counting money, you lost.",
+          body: "Out of ten paper trades, you won seven, making $60 each, and lost three, losing $180 each.\n\nThat's $420 made and $540 lost, so you're down $120. Count the wins, and you won. Count the money, and you lost.",
           pageType: "Example",
         },
         {
           heading: "A coin can win seven times too",
-          body: "Even if a method is worth nothing and each trade is a toss-up, the chance of winning seven or more out of ten is about 17%, roughly one person in six.\n\nTen are too few to tell skill from luck. Dozens are better, through calm days and through panic. Even they promise nothing about the next one.",
+          body: "Say your method is worthless and every trade is a coin toss. There's still about a 17% chance of winning seven or more out of ten. That's about one person in six.\n\nTen is too few to tell skill from luck. Dozens are better, through calm markets and panicky ones. Even then, there's no guarantee for the next one.",
         },
         {
           heading: "Four endings: which is the most dangerous",
-          body: "Kept to the plan and gained: go on, and don't rush to trade more\nKept to the plan and lost: not a bad decision, just a bad result\nLeft the plan and lost: change the habit before the strategy\nLeft the plan and gained: the most dangerous, because it tempts you to do it again",
+          body: "Followed the plan and made money: keep going, and don't rush to trade bigger\nFollowed the plan and lost money: not a bad decision, just a bad result\nBroke the plan and lost money: change the habit first, not the strategy\nBroke the plan and made money: the most dangerous, because it tempts you to do it again",
         },
         {
-          heading: "Cover the result, then judge",
-          body: "Open the journal in the options payoff lab and pick a few entries. Without looking at the result, ask: was it written clearly beforehand, did you keep to the limit, did you leave as planned?\n\nThen work out three numbers: the total, the average per trade, and the largest single loss. The last is the easiest to forget and matters most.",
+          heading: "Cover the P&L, then grade yourself",
+          body: "Under “Tools,” open the “Options payoff lab,” choose “Journal” under “More features” and pick a few entries. Don't look at the P&L yet. Just ask: Was it clear beforehand? Did I stay within the limit? Did I get out as planned?\n\nThen work out three numbers: the total, the average per trade and the biggest single loss. The last one is the easiest to forget, and it matters the most.",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "Out of ten trades you win four, $250 each, and lose six, $100 each. What is the total?",
-          choices: ["A loss of $200", "A gain of $150", "A gain of $400"],
-          why: "$1,000 gained and $600 lost make a gain of $400. Fewer wins can bring more money; their size counts too.",
+          prompt:
+            "Out of ten trades, you win four, making $250 each, and lose six, losing $100 each. What's the total?",
+          choices: ["Down $200", "Up $400", "Up $150"],
+          why: "$1,000 made and $600 lost is $400 up. You can win less often and still make more, so multiply in the size.",
+        },
+        {
+          prompt: "Six friends each make ten paper trades, and one of them wins seven. What's the most sensible view?",
+          choices: ["It may well be luck", "That friend found a good method", "The other five didn't try hard"],
+          why: "Even by tossing coins, about one in six would do it. See how the next few dozen trades go.",
         },
         {
           prompt:
-            "Six friends make ten trades each on paper, and one of them wins seven. What is the most careful view?",
-          choices: ["It may well be luck", "He found a good method", "The other five didn't try hard"],
-          why: "Even tossing coins, about one in six would get there. Look at his next few dozen.",
-        },
-        {
-          prompt: "True or false: a trade that left the plan and gained $400 should be noted as a good way to do it.",
+            "True or false: one trade broke the plan and made $400; another followed it and lost $100. The second is the one worth repeating.",
           choices: ["True", "False"],
-          why: "It gained by luck, and the limit wasn't kept. The same again may lose more than $400.",
+          why: "The first one got lucky, and the limit wasn't kept. Do it again, and you could lose more than that $400.",
         },
       ],
     },
     {
-      title: "Let the worst day come once, on paper",
+      title: "Live through the worst day once, on paper",
       pages: [
         {
-          heading: "Testing one thing at a time isn't enough",
-          body: "EDU is at $100, and you sell a put with strike $90 and 30 days to expiry for $43. The other side may sell you the shares at $90.\n\nTest only “tomorrow it is at $85”: buying back costs $610, a loss of $567. But on such a day the volatility people expect, the implied volatility (IV), often soars as well. With IV going from 30% to 60%, buying back costs $873, a loss of $830.",
+          heading: "Test one thing at a time, and you'll come up short",
+          body: "EDU is at $100, and you sell a put with a $90 strike and 30 days left for $43. The other side can sell you the stock at $90.\n\nTest only “it drops to $85 tomorrow”: buying the put back costs $610, a $567 loss. But on a day like that, the volatility people expect, implied volatility (IV), often soars too. With IV going from 30% to 60%, buying it back costs $873, an $830 loss.",
           pageType: "Example",
         },
         {
-          heading: "Apart on quiet days, together on bad ones",
-          body: "You sold one put each on three shares and feel diversified. On ordinary days, some do rise while others fall.\n\nWhen the market plunges, all three tend to fall together, and all three puts lose. So rehearse with everything you hold on the same day.",
+          heading: "On quiet days they go their own ways, on bad days together",
+          body: "You sold one put on each of three stocks, and it feels diversified. On ordinary days, some do go up while others go down.\n\nOn the day the market plunges, all three stocks tend to fall together, and all three puts lose together. So when you rehearse, put everything you hold into the same day.",
           pageType: "Risk",
         },
         {
           heading: "Write a script for the worst day",
-          body: "The share jumps 15% the way you fear most, with no trades in between\nIV rises by 30 percentage points at the same time\nEvery position is in that day, and all losses are added up\nCompare the total with your account: can you go on practising tomorrow?",
+          body: "The stock jumps 15% in the direction you fear, with no trades in between\nIV goes up 30 percentage points at the same time\nEvery position is in that same day, and all the losses are added up\nCompare the total with your account: could you keep practicing tomorrow?",
         },
         {
-          heading: "Play it in the lab",
-          body: "Open the stress test in the options payoff lab, choose “Cash-Secured Put”, and enter 90 as the strike and 0.43 as the premium. Then set the price shock to 15, the days elapsed to 1 and the volatility change to 30.\n\nFind the row that loses most against its cost. It is some $15 off because rates and dividends are counted too. If it is past your limit, try another structure until you can bear it. A real day may be worse: bid-ask spreads aren't in it, nor the other side selling you the shares early.",
+          heading: "Act it out in the lab",
+          body: "Under “Tools,” open the “Options payoff lab” and choose “Stress test” under “More features.” For the strategy, choose “Cash-Secured Put,” with a strike of 90 and a premium of 0.43. Set “Price shock” to 15, “Days elapsed” to 1 and “Volatility shift” to 30.\n\nThe three scenarios stand side by side. Find the worst column under “P&L against cost”: it's down about $815, since interest and dividends are counted here too. If that's past your limit, try another strategy until you can bear it. A real day could be worse: the bid-ask spread isn't in there, and neither is the other side selling you the stock early.",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "Somebody with $1,200 sold 3 of these puts. What does he lose on this worst day?",
-          why: "3 × $830 = $2,490, more than the whole account. $129 is only the premium he took.",
+          prompt:
+            "Someone with a $30,000 account sold 3 puts for $43 each. On the worst day, each loses $830. What's the total loss?",
+          why: "3 × $830 = $2,490, nineteen times the $129 that came in. Counting just one leaves out the other two.",
         },
         {
-          prompt: "The market plunges. Which group is most likely to lose together that day?",
+          prompt: "The market plunges. Which of these is most likely to lose on everything at once?",
           choices: [
-            "One sold put on each of three shares",
+            "One sold put on each of three stocks",
             "100 shares and a put you bought",
             "A call and a put, both bought",
           ],
-          why: "All three puts fear a plunge, and shares often plunge together. In the other two groups, something gains from it.",
+          why: "All three puts are hurt by a plunge, and stocks tend to fall together. In the other two, something always gains from it.",
         },
         {
-          prompt: "On the worst day one contract loses $830, and your limit is $400. How do you keep to it?",
+          prompt: "On the worst day, one contract loses $830, and your limit is $400. How do you stay within it?",
           choices: [
-            "Trade one, close after losing $400",
-            "Don't, or take one you can bear",
-            "Trade one and keep the premium for it",
+            "Sell one and close it when it's down $400",
+            "Sell one and keep the premium as a reserve",
+            "Skip it, or find one you can afford",
           ],
-          why: "A single contract goes past the limit. When the share jumps, no price lets you leave with a loss of $400, and $43 don't help much.",
+          why: "Even one goes past the limit. When the stock jumps, there's no price that lets you out at $400, and $43 won't cover much.",
         },
       ],
     },

@@ -1,219 +1,218 @@
 import type { Translated, WrittenCourse } from "../../../domain/course/writtenCourse";
 
 export const english: Translated<WrittenCourse> = {
-  title: "Payoff at expiry and moneyness",
-  subtitle: "Draw the payoff yourself and see where everything is lost",
+  title: "Payoff at expiration and moneyness",
+  subtitle: "Draw a payoff line yourself and see where everything is lost",
   tags: ["Options topics"],
   lessons: [
     {
-      title: "Draw a payoff from five points",
+      title: "Draw a payoff line from five points",
       pages: [
         {
-          heading: "At expiry, one subtraction is left",
-          body: "A call gives you the right to buy a share at an agreed price, the strike. For this right you first pay a sum, the premium.\n\nOn the expiry date the call is worth as much per share as the share stands above the strike; if it doesn't, it is worth 0. Take away the premium you paid, and you have the net P&L. Remember the worst box first: the whole premium is lost.",
+          heading: "At expiration, one subtraction is left",
+          body: "A call gives you the right to buy a stock at an agreed price, the strike. For that right you pay a premium up front.\n\nAt expiration, the call is worth whatever the stock is above the strike, per share. If the stock isn't above it, the call is worth 0. Subtract the premium you paid, and you have the net P&L. Remember the worst case first: the whole premium is gone.",
         },
         {
-          heading: "Strike $100, $500 for a contract",
-          body: "EDU ends at $80: worth $0, a loss of $500\nAt $100: worth $0, a loss of $500\nAt $103: worth $300, a loss of $200\nAt $105: worth $500, neither gain nor loss\nAt $115: worth $1,500, a gain of $1,000",
+          heading: "$100 strike, $500 per contract",
+          body: "EDU at $80: worth $0, a $500 loss\nAt $100: worth $0, a $500 loss\nAt $103: worth $300, a $200 loss\nAt $105: worth $500, break even\nAt $115: worth $1,500, a $1,000 gain",
         },
         {
-          heading: "Join the points",
-          body: "From left to right the line is flat at first, rises beyond $100 and crosses zero at $105. The chart counts per share, so −5 means $500 lost per contract.\n\nTap “Long Put” and look again. A put gives you the right to sell at the strike, so its line rises to the left. At worst it is still −5.",
+          heading: "Connect the dots",
+          body: "Read it from left to right: the line is flat at first, starts to climb at $100 and crosses zero at $105. The chart is per share, so −5 means a contract loses $500.\n\nTap “Long Put” and look again. A put gives you the right to sell at the strike, so its line climbs to the left. The worst case is still −5.",
         },
         {
-          heading: "Another contract in three strokes",
-          body: "Mark a point right below the strike, as deep as the premium\nFrom there, a bought call rises to the right and a bought put to the left, by $1 for every $1 of the share\nTo the other side, draw a flat line: there, the whole premium is lost",
+          heading: "Draw any contract in three strokes",
+          body: "Mark a point straight below the strike, as deep as the premium\nFrom there, draw a bought call up to the right or a bought put up to the left, $1 up for every $1 of the stock\nDraw a flat line the other way: over there, the whole premium is lost",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "EDU ends at $112. What is the net P&L of this $500 call?",
-          why: "It is worth $1,200; less the $500 you paid, you gain $700. +$1,200 forgets the premium.",
+          prompt: "You paid $500 for a call with a $100 strike, and EDU is at $112 at expiration. What's your net P&L?",
+          why: "It's worth $1,200. Take off the $500 you paid, and you're up $700. +$1,200 forgets the premium.",
         },
         {
-          prompt: "Why does the call's line turn exactly at $100?",
-          choices: [
-            "From here on, exercising brings money",
-            "From here on, the position gains",
-            "By here, the premium has been paid",
-          ],
-          why: "Above the strike, each further $1 adds $1 of value. A gain only starts beyond $105, once the premium has been earned back.",
+          prompt: "Why does the call's line bend exactly at $100?",
+          choices: ["From here on, you're in profit", "By here, the premium is paid", "From here on, exercising pays"],
+          why: "Above the strike, each dollar adds a dollar of value. You're in profit only past $105, once the premium is earned back.",
         },
         {
-          prompt: "A put has strike $50 and premium $2. Where does its payoff cross zero?",
-          why: "A put needs the share to fall, and $48 earns the $2 back. $52 would be a call on the same terms.",
+          prompt: "A put has a $50 strike and a $2 premium. Where does its payoff line cross zero?",
+          why: "A put needs the stock to fall, and at $48 it has earned back the $2. $52 is where a call would break even.",
         },
       ],
     },
     {
-      title: "The seller's payoff mirrors the buyer's",
+      title: "The seller's line is the buyer's in a mirror",
       pages: [
         {
-          heading: "Turn it upside down",
-          body: "Whoever buys, somebody sells. Fees aside, every dollar the buyer gains is lost by the seller, and a premium the buyer loses is what the seller keeps.\n\nSo there is no second line to learn. The solid line is the buyer's: a call with strike $100 for $5 a share. Turn it over at zero, and you get the seller's dotted line.",
+          heading: "Flip it upside down",
+          body: "For every buyer there's a seller. Fees aside, each dollar the buyer makes is a dollar the seller loses, and a premium the buyer loses is the seller's to keep.\n\nSo there's no second line to learn. The solid line is the buyer's: a call with a $100 strike for $5 a share. Flip it at zero, and you have the seller's dashed line.",
           imageAlt:
-            "A call with a premium of $5: the buyer's solid line rises beyond $100, the seller's dotted line falls beyond $100, and they meet at 0 at $105.",
+            "A call with a $5 premium: the buyer's solid line climbs past $100, the seller's dashed line falls past $100, and the two meet at 0 at $105.",
         },
         {
-          heading: "A call sold for $500, without the shares",
-          body: "EDU ends at $100: a gain of $500\nAt $120: a loss of $1,500\nAt $150: a loss of $4,500\nAt $200: a loss of $9,500\nAnd beyond: there is no floor",
+          heading: "You don't own the stock and sell a call for $500",
+          body: "EDU at $100 at expiration: a $500 gain\nAt $120: a $1,500 loss\nAt $150: a $4,500 loss\nAt $200: a $9,500 loss\nAnd beyond that: there's no floor",
           pageType: "Risk",
         },
         {
-          heading: "A sold put has a floor, but a deep one",
-          body: "You sell a put with strike $100 for $500. The share can't fall below $0. There you would pay $10,000 for worthless shares and, after the $500 you took first, lose $9,500.\n\nYou can gain $500 at most, and lose 19 times as much.",
+          heading: "A sold put has a floor, but it's a long way down",
+          body: "You sell a put with a $100 strike for $500. The stock can't go below $0. If it got there, you'd pay $10,000 for worthless shares and, with the $500 you collected, lose $9,500.\n\nThe most you can make is $500. The most you can lose is 19 times that.",
           pageType: "Risk",
         },
         {
-          heading: "Nine wins, given back at once",
-          body: "Nine times in a row EDU ends no higher than $100, and the seller of a call gains $500 each time, $4,500 in all. The tenth time EDU ends at $150, and he loses $4,500 in one go.\n\nHe won nine times out of ten and has 0 to show for it, before fees. Read a seller's line from its deepest end.",
+          heading: "Nine wins, gone in one loss",
+          body: "Nine times in a row, EDU stays at or below $100 through expiration, and someone selling calls makes $500 each time, $4,500 in all. The tenth time, EDU ends at $150, and $4,500 is gone in one go.\n\nThat's nine wins out of ten and a total of 0, before fees. When you look at a seller's line, start at the deep end.",
           pageType: "Example",
         },
       ],
       questions: [
         {
           prompt:
-            "EDU ends at $112, and the buyer gains $700 net. The seller had taken $500 before. What is the seller's net P&L?",
-          why: "What the buyer gains, the seller loses. The $500 he took are already counted in −$700; adding them again gives −$200.",
+            "EDU is at $112 at expiration, and the buyer is up $700 net. The seller had collected $500. What's the seller's net P&L?",
+          why: "Whatever the buyer makes, the seller loses. −$700 already includes the $500 collected; adding it again gives −$200.",
         },
         {
-          prompt: "You sell a put with strike $80 for $3 a share. What can one contract lose at most?",
-          why: "With the share at $0 you lose $80 a share, less the $3 you took: $7,700 a contract. $300 is the buyer's limit.",
+          prompt: "You sell a put with an $80 strike for $3 a share. What's the most one contract can lose?",
+          why: "With the stock at $0 you lose $80 a share, less the $3 you collected: $7,700 a contract. $300 is the most a buyer could lose.",
         },
         {
           prompt:
-            "True or false: you sold a put with strike $100 for $5 a share, and EDU ends at $97. You still make money.",
+            "True or false: you sold a put with a $100 strike for $5 a share. EDU is at $97 at expiration, and one contract makes $200.",
           choices: ["True", "False"],
-          why: "You pay $3 too much for each share but took $5 before, a gain of $2. Below the strike doesn't yet mean a loss.",
+          why: "You overpay by $3 a share but collected $5, so you're up $2 a share. The stock is past the strike, but not past what you collected.",
         },
       ],
     },
     {
-      title: "In, at or out of the money",
+      title: "In, at or out of the money: how to tell",
       pages: [
         {
           heading: "Moneyness compares just two prices",
-          body: "Moneyness asks: if you exercised now, would you do better than in the market? If so, the option is in the money. If it evens out, it is at the money; if you would do worse, out of the money.\n\nIt doesn't care what premium you paid. So an option in the money may still be losing you money.",
+          body: "Moneyness asks one thing: if you exercised now, would you get a better price than in the market? Better is in the money, the same is at the money, worse is out of the money.\n\nWhat you paid for the option doesn't count. So you can own an option that's in the money and still be losing.",
         },
         {
-          heading: "EDU stands at $100",
-          body: "Call with strike $95: you buy $5 cheaper, in the money\nCall with strike $105: you pay $5 more, out of the money\nPut with strike $105: you get $5 more, in the money\nPut with strike $95: you get $5 less, out of the money",
+          heading: "EDU is at $100",
+          body: "Call with a $95 strike: you buy for $5 less, in the money\nCall with a $105 strike: you buy for $5 more, out of the money\nPut with a $105 strike: you sell for $5 more, in the money\nPut with a $95 strike: you sell for $5 less, out of the money",
         },
         {
-          heading: "One dear call or five cheap ones",
-          body: "With 30 days to expiry, $343 buys 1 call with strike $100, and $305 buys 5 with strike $110.\n\nIf EDU ends at $108, the one call gains $457 and the five end worthless. If it ends at $120, the one gains $1,657 and the five gain $4,695. Cheap options out of the money stake everything on a rare big rise.",
+          heading: "One expensive call or five cheap ones",
+          body: "With 30 days to expiration, $343 buys 1 call with a $100 strike, and $305 buys 5 with a $110 strike.\n\nIf EDU ends at $108, the one call makes $457 and the five are worthless. If it ends at $120, the one makes $1,657 and the five make $4,695. Cheap out-of-the-money options bet all the money on a rare big rise.",
           pageType: "Example",
         },
         {
           heading: "$5 away, but how many days are left",
-          body: "EDU stands still at $100, and a call with strike $105 is still $5 away. With 30 days to expiry it is worth about $157, with 7 days about $25, at expiry $0.\n\nThe share hasn't moved away; there are just fewer days left to cover the $5. The price of such a chance is called time value, and an option out of the money has nothing else in it.",
+          body: "EDU sits at $100, and a call with a $105 strike is $5 away. With 30 days to expiration it's worth about $157; with 7 days, about $25; at expiration, $0.\n\nThe stock didn't get any farther away. There are just fewer days left to cover the $5. The price of that chance is called time value, and an out-of-the-money option has nothing else in it.",
         },
       ],
       questions: [
         {
-          prompt: "You paid $5 a share for a call with strike $100, and EDU ends at $103. Which is right?",
-          choices: ["In the money, a loss of $200", "In the money, a gain of $300", "Out of the money, a loss of $200"],
-          why: "$103 is above $100, so it is in the money. It brings $300 for the $500 you paid, a loss of $200.",
+          prompt:
+            "You paid $5 a share for a call with a $100 strike, and EDU is at $103 at expiration. Which is right?",
+          choices: ["In the money, down $200", "In the money, up $300", "Out of the money, down $200"],
+          why: "$103 is above $100, so it's in the money. It brings in $300 on the $500 you paid, so you're down $200.",
         },
         {
-          prompt: "You pay $305 for 5 calls with strike $110, and EDU ends at exactly $110. What is the result?",
-          choices: ["Neither gain nor loss", "A loss of $61", "A loss of $305"],
-          why: "At the money at expiry, exercising brings nothing, and all five end worthless. To break even you would first have to earn the premium back.",
+          prompt: "You pay $305 for 5 calls with a $110 strike, and EDU ends at exactly $110. What's the result?",
+          choices: ["Neither gain nor loss", "A $305 loss", "A $61 loss"],
+          why: "At the money at expiration, exercising brings in nothing, and all five are worthless. To break even, you'd have to earn back the premium.",
         },
         {
           prompt: "True or false: whether a call is in or out of the money depends on what you paid for it.",
           choices: ["True", "False"],
-          why: "Only the share price and the strike are compared. What you paid decides whether you gain, not what it is called.",
+          why: "It only compares the stock price with the strike. What you paid decides whether you're up or down.",
         },
       ],
       matching: [
-        { label: "EDU at $108, call with strike $100", answer: "In the money by $8" },
-        { label: "EDU at $108, put with strike $100", answer: "Out of the money by $8" },
-        { label: "EDU at $108, put with strike $110", answer: "In the money by $2" },
-        { label: "EDU at $108, call with strike $110", answer: "Out of the money by $2" },
+        { label: "EDU at $108, call with a $100 strike", answer: "In the money by $8" },
+        { label: "EDU at $108, put with a $100 strike", answer: "Out of the money by $8" },
+        { label: "EDU at $108, put with a $110 strike", answer: "In the money by $2" },
+        { label: "EDU at $108, call with a $110 strike", answer: "Out of the money by $2" },
       ],
     },
     {
-      title: "Past the strike, how far to break even",
+      title: "Past the strike, how far is it to breakeven",
       pages: [
         {
           heading: "The strike is only halfway",
-          body: "Beyond its strike a call starts to have value, but it still has to earn back the premium. The share price at which the net P&L at expiry is 0 is the breakeven price: strike plus premium for a call, strike minus premium for a put.\n\nIf the share stops short of it, you lose even with the right direction.",
+          body: "A call starts to have value past its strike, but then it has to earn back the premium. The stock price where your net P&L at expiration is 0 is called the breakeven price: strike plus premium for a call, strike minus premium for a put.\n\nIf the stock stops short of it, you lose money even though you got the direction right.",
         },
         {
-          heading: "EDU at $100: the cheaper, the further",
-          body: "Strike $95 for $8.70 a share: breaks even at $103.70, a rise of 3.7%\nStrike $100 for $6.00 a share: breaks even at $106, a rise of 6%\nStrike $105 for $3.90 a share: breaks even at $108.90, a rise of 8.9%",
+          heading: "EDU at $100, 90 days left: the cheaper, the farther",
+          body: "$95 strike for $8.70 a share: breaks even at $103.70, a 3.7% rise\n$100 strike for $6.00 a share: breaks even at $106, a 6% rise\n$105 strike for $3.90 a share: breaks even at $108.90, an 8.9% rise",
           pageType: "Example",
         },
         {
-          heading: "The shortest way can cost the most",
-          body: "Don't rush to pick the nearest. If EDU ends at $95, all three are worthless, and a contract loses $870, $600 or $390.\n\nSo put two numbers side by side: how far to break even, and how much you can lose. None of the three is best at both.",
+          heading: "The shortest way also has the most to lose",
+          body: "Don't jump at the closest one. If EDU is down to $95 at expiration, all three are worthless, and a contract loses $870, $600 or $390.\n\nSo put two numbers side by side: how far to breakeven, and how much you can lose. None of the three wins on both.",
           pageType: "Risk",
         },
         {
-          heading: "Before expiry, another price counts",
-          body: "With 30 days to expiry, you pay $343 for a call with strike $100. At expiry it would take $103.43 to break even.\n\nThe next day EDU is at $102 and the contract is worth about $450: selling now gains $107. If EDU only gets to $102 on the last day, the contract is worth $200 and you lose $143. The same share price, early or late, isn't the same.",
+          heading: "Before expiration, another price matters",
+          body: "With 30 days to expiration, you pay $343 for a call with a $100 strike. At expiration, it would take $103.43 to break even.\n\nThe next day EDU is at $102 and the contract is worth about $450: sell now and you're up $107. If EDU only gets to $102 on the last day, the contract is worth $200 and you're down $143. Same stock price, but early and late aren't the same.",
           pageType: "Example",
         },
       ],
       questions: [
         {
-          prompt: "You pay $390 for a call with strike $105, and EDU ends at $107. What is the result per contract?",
-          choices: ["A gain of $200", "A loss of $190", "A loss of $390"],
-          why: "It brings $200 for the $390 you paid, a loss of $190. The share rose 7% but didn't get to $108.90.",
-        },
-        {
-          prompt: "You buy a put with strike $100 for $5.80 a share. Where does it break even at expiry?",
-          why: "A put goes down: $100 − $5.80 = $94.20. $105.80 is how a call is worked out.",
+          prompt:
+            "You pay $390 for a call with a $105 strike, and EDU is at $107 at expiration. How does one contract end up?",
+          choices: ["Up $200", "Down $390", "Down $190"],
+          why: "It brings in $200 on the $390 you paid, so you're down $190. The stock rose 7% but never got to $108.90.",
         },
         {
           prompt:
-            "True or false: even with the share short of the breakeven price, selling a call before expiry may bring a gain.",
+            "You buy a put with a $100 strike for $5.80 a share. How far does the stock have to fall by expiration to break even?",
+          why: "For a put you go down: $100 − $5.80 = $94.20. $105.80 is how you'd work out a call.",
+        },
+        {
+          prompt:
+            "True or false: you pay $343 for a $100 call that breaks even at $103.43. The next day EDU is at $103, and selling would lose money.",
           choices: ["True", "False"],
-          why: "Before expiry the contract still holds time value, and selling for more than you paid is a gain. The breakeven price only speaks about the expiry date.",
+          why: "With 29 days left there's still time value in it, so it's worth about $513. Breakeven only applies at expiration.",
         },
       ],
     },
     {
-      title: "Two contracts on top of each other",
+      title: "Two contracts stacked together: how to add them up",
       pages: [
         {
-          heading: "Take it apart, then add up",
-          body: "However complicated a combination is, its result at expiry is that of each contract, added up. Each contract in it is called a leg.\n\nTry one: a call and a put, both with strike $100, bought for $600 and $500. Before anything has happened, you have paid $1,100.",
+          heading: "Take it apart, then add",
+          body: "No matter how complicated a position is, its result at expiration is just each contract worked out on its own, then added up. Each contract in it is called a leg.\n\nLet's try one: a call and a put, both with a $100 strike and 90 days left, bought for $600 and $500. Before anything has happened, you're out $1,100.",
         },
         {
-          heading: "Add up at five share prices",
-          body: "EDU ends at $80: the put is worth $2,000, a gain of $900\nAt $95: the put is worth $500, a loss of $600\nAt $100: both are worthless, a loss of $1,100\nAt $111: the call is worth $1,100, neither gain nor loss\nAt $120: the call is worth $2,000, a gain of $900",
+          heading: "A $100 call and a $100 put, $1,100 for both",
+          body: "EDU at $80 at expiration: the put is worth $2,000, a $900 gain\nAt $95: the put is worth $500, a $600 loss\nAt $100: both are worthless, a $1,100 loss\nAt $111: the call is worth $1,100, break even\nAt $120: the call is worth $2,000, a $900 gain",
           pageType: "Example",
         },
         {
           heading: "It hurts most in the middle",
-          body: "Joined up, the points make a V with its tip at $100. Anywhere between $89 and $111 at expiry is a loss.\n\n“Buying both sides” sounds like insurance. It really is a bet that the share moves more than 11%, whichever way.",
+          body: "Plot the total at every expiry price and you get a V with its tip at $100. Anywhere between $89 and $111, you lose.\n\n“Buying both sides” sounds like insurance. It's really a bet that the stock will move more than 11%, whichever way it goes.",
           imageAlt:
-            "Payoff of a bought call and put: a V with a loss of $1,100 at $100, zero at $89 and $111, and a gain of $900 at $80 and $120.",
+            "Payoff of a bought call and put at expiration: a V with a $1,100 loss at $100, 0 at $89 and $111, and a $900 gain at $80 and $120.",
         },
         {
-          heading: "Move it yourself",
-          body: "Open the “Payoff sandbox” under “Tools”, unfold “Contracts and more strategies” and choose Long Straddle. Enter 6 under “Premium” and 5 under “Premium of leg 2”.\n\nMove “Expiry price”, where EDU ends. First find the point that loses most, then the two that break even. Are they the ones you worked out?",
+          heading: "Slide it yourself",
+          body: "Under “Tools,” open the “Payoff sandbox,” unfold “Contracts and more strategies” and choose Long Straddle. Set the premium to 6 and the premium of leg 2 to 5.\n\nSlide “Expiry price,” where EDU ends up. First find the point that loses the most, then the two that break even. Do they match what you worked out?",
           pageType: "Try it",
         },
       ],
       questions: [
         {
-          prompt: "EDU ends at $108. What is the net P&L of this pair?",
-          why: "The call is worth $800 and the two cost $1,100, a loss of $300. +$200 leaves out the $500 for the put.",
+          prompt: "A $100 call and a $100 put cost $1,100 together. EDU is at $108 at expiration. What's the total?",
+          why: "The call is worth $800 and the put nothing, so you're down $300. +$200 leaves out the $500 you paid for the put.",
         },
         {
           prompt:
-            "Another pair: both strikes are $50, the call costs $3 a share and the put $2. Where does it break even at expiry?",
+            "Another pair: both strikes are $50, the call costs $3 a share and the put $2. Where does it break even at expiration?",
           choices: ["$45 and $55", "$48 and $53", "$47 and $52"],
-          why: "The two cost $5 together, so the share has to end at least $5 away from $50. $48 and $53 look at each on its own.",
+          why: "Together they cost $5, so the stock has to end at least $5 away from $50. $48 and $53 treat each one separately.",
         },
         {
-          prompt: "True or false: for this pair, a share that doesn't move at all until expiry is the worst result.",
+          prompt: "True or false: you bought a $100 call and a $100 put. Ending at $95 loses less than ending at $100.",
           choices: ["True", "False"],
-          why: "At $100 both end worthless and all $1,100 are lost. After a big move either way, one of them is worth something.",
+          why: "At $100 both are worthless; at $95 the put is still worth $500. A stock that doesn't move at all is the worst case.",
         },
       ],
     },

@@ -8,7 +8,7 @@ export const course: WrittenCourse = {
   lessons: [
     {
       id: "draw-the-payoff-line",
-      dayLabel: "第 1 课 · 5–8分钟",
+      dayLabel: "第 1 天 · 第 1 课",
       title: "五个点画出到期盈亏线",
       pages: [
         {
@@ -34,15 +34,15 @@ export const course: WrittenCourse = {
       ],
       questions: [
         {
-          prompt: "EDU 到期 $112，这张 $500 的 Call 净盈亏是多少？",
+          prompt: "花 $500 买入行权价 $100 的 Call，EDU 到期 $112，净盈亏是多少？",
           choices: ["+$1,200", "+$700", "−$500"],
           answer: 1,
           why: "值 $1,200，减去付过的 $500，净赚 $700；+$1,200 忘了权利金。",
         },
         {
           prompt: "Call 的线为什么偏偏在 $100 转弯？",
-          choices: ["从这里起，行权才换得来钱", "从这里起，持仓开始赚钱", "到这里，权利金刚好付清"],
-          answer: 0,
+          choices: ["从这里起，持仓开始赚钱", "到这里，权利金刚好付清", "从这里起，行权才换得来钱"],
+          answer: 2,
           why: "高过行权价，每涨 $1 就多值 $1；真正赚钱要过 $105，先把权利金赚回来。",
         },
         {
@@ -57,7 +57,7 @@ export const course: WrittenCourse = {
     },
     {
       id: "sellers-mirror-the-buyer",
-      dayLabel: "第 2 课 · 5–8分钟",
+      dayLabel: "第 2 天 · 第 1 课",
       title: "卖方的曲线，是买方的倒影",
       pages: [
         {
@@ -87,28 +87,28 @@ export const course: WrittenCourse = {
       questions: [
         {
           prompt: "EDU 到期 $112，买方净赚 $700。卖方先前收过 $500，他的净盈亏是多少？",
-          choices: ["−$200", "−$700", "−$1,200"],
-          answer: 1,
+          choices: ["−$200", "−$1,200", "−$700"],
+          answer: 2,
           why: "买方赚多少，卖方就亏多少；−$700 里已经算过收来的 $500，再加一次就成了 −$200。",
         },
         {
           prompt: "卖出行权价 $80 的 Put，每股收 $3。一张最多亏多少？",
-          choices: ["$300", "$8,000", "$7,700"],
-          answer: 2,
+          choices: ["$7,700", "$300", "$8,000"],
+          answer: 0,
           why: "股价到 $0 时每股亏 $80，减去收过的 $3，一张 $7,700；$300 是买方的上限。",
         },
         {
-          prompt: "判断题：卖出行权价 $100 的 Put，收 $5/股，EDU 到期 $97，卖方仍然赚钱。",
+          prompt: "判断题：卖出行权价 $100 的 Put，收 $5/股，EDU 到期 $97，一张净赚 $200。",
           choices: ["正确", "错误"],
           answer: 0,
-          why: "每股多付 $3 买下股票，先收过 $5，净赚 $2；跌过行权价，不等于已经亏了。",
+          why: "每股多付 $3 买下股票，先收过 $5，净赚 $2；跌过了行权价，收来的钱还没赔完。",
         },
       ],
       flow: "p0 q0 p1 p2 q1 p3 q2",
     },
     {
       id: "in-at-or-out-of-the-money",
-      dayLabel: "第 3 课 · 5–8分钟",
+      dayLabel: "第 3 天 · 第 1 课",
       title: "实值、平值、虚值怎么分",
       pages: [
         {
@@ -139,8 +139,8 @@ export const course: WrittenCourse = {
         },
         {
           prompt: "花 $305 买入 5 张行权价 $110 的 Call，EDU 到期正好 $110。结果怎样？",
-          choices: ["不赚不亏", "亏 $61", "亏 $305"],
-          answer: 2,
+          choices: ["不赚不亏", "亏 $305", "亏 $61"],
+          answer: 1,
           why: "平值到期，行权换不来钱，五张一起归零；不赚不亏，要先把权利金赚回来。",
         },
         {
@@ -160,7 +160,7 @@ export const course: WrittenCourse = {
     },
     {
       id: "distance-to-breakeven",
-      dayLabel: "第 4 课 · 5–8分钟",
+      dayLabel: "第 4 天 · 第 1 课",
       title: "过了行权价，离回本还差多少",
       pages: [
         {
@@ -168,7 +168,7 @@ export const course: WrittenCourse = {
           body: "Call 过了行权价才开始值钱，接着还得把权利金赚回来。到期时净盈亏为 0 的股价，叫盈亏平衡价：Call 是行权价加权利金，Put 是行权价减权利金。\n\n没走到就停下，方向对了也是亏。",
         },
         {
-          heading: "EDU 现价 $100：越便宜，路越远",
+          heading: "EDU 现价 $100，剩 90 天：越便宜，路越远",
           body: "行权价 $95，付 $8.70/股：$103.70 回本，要涨 3.7%\n行权价 $100，付 $6.00/股：$106 回本，要涨 6%\n行权价 $105，付 $3.90/股：$108.90 回本，要涨 8.9%",
           bodyFormat: "bullet-list",
           pageType: "例子",
@@ -187,8 +187,8 @@ export const course: WrittenCourse = {
       questions: [
         {
           prompt: "花 $390 买入行权价 $105 的 Call，EDU 到期 $107。一张怎样？",
-          choices: ["净赚 $200", "净亏 $190", "净亏 $390"],
-          answer: 1,
+          choices: ["净赚 $200", "净亏 $390", "净亏 $190"],
+          answer: 2,
           why: "换回 $200，付过 $390，净亏 $190；股价涨了 7%，还没走到 $108.90。",
         },
         {
@@ -198,32 +198,32 @@ export const course: WrittenCourse = {
           why: "Put 往下算：$100 − $5.80 = $94.20；$105.80 是 Call 的算法。",
         },
         {
-          prompt: "判断题：股价还没到盈亏平衡价，到期前卖掉 Call 也可能赚钱。",
+          prompt: "判断题：花 $343 买入 $100 的 Call，平衡价 $103.43。隔天 EDU 到 $103，卖掉是亏的。",
           choices: ["正确", "错误"],
-          answer: 0,
-          why: "到期前合约还含着时间价值，只要卖得比买得贵就赚；平衡价只管到期那天。",
+          answer: 1,
+          why: "还有 29 天，合约含着时间价值，约值 $513；平衡价只管到期那天。",
         },
       ],
       flow: "p0 p1 q0 p2 q1 p3 q2",
     },
     {
       id: "add-two-payoffs",
-      dayLabel: "第 5 课 · 5–8分钟",
+      dayLabel: "第 5 天 · 第 1 课",
       title: "两张合约叠在一起，怎么算",
       pages: [
         {
           heading: "先拆开，再相加",
-          body: "再复杂的组合，到期结果都是每张合约各算一遍，然后相加。组合里的每张合约叫一条腿。\n\n来试一组：行权价都是 $100 的 Call 和 Put，各买一张，分别付 $600 和 $500。还没开始，先付出 $1,100。",
+          body: "再复杂的组合，到期结果都是每张合约各算一遍，然后相加。组合里的每张合约叫一条腿。\n\n来试一组：行权价都是 $100、剩 90 天的 Call 和 Put，各买一张，分别付 $600 和 $500。还没开始，先付出 $1,100。",
         },
         {
-          heading: "五个股价，逐个相加",
+          heading: "$100 的 Call 和 Put，共付 $1,100",
           body: "EDU 到期 $80：Put 值 $2,000，净赚 $900\n到期 $95：Put 值 $500，净亏 $600\n到期 $100：两张都归零，净亏 $1,100\n到期 $111：Call 值 $1,100，不赚不亏\n到期 $120：Call 值 $2,000，净赚 $900",
           bodyFormat: "bullet-list",
           pageType: "例子",
         },
         {
           heading: "中间最疼",
-          body: "连起来是一个 V 字，尖底在 $100。到期停在 $89 和 $111 之间，都是亏。\n\n“两边都买”听着像保险，其实是在赌：不管往哪边，股价会走得比 11% 更远。",
+          body: "把每个到期股价的合计连起来，是一个 V 字，尖底在 $100。到期停在 $89 和 $111 之间，都是亏。\n\n“两边都买”听着像保险，其实是在赌：不管往哪边，股价会走得比 11% 更远。",
           picture: "call-and-put-together",
           imageAlt:
             "买入 Call 和 Put 的到期盈亏：V 字形，$100 时亏 $1,100，$89 和 $111 时为 0，$80 和 $120 时赚 $900。",
@@ -236,10 +236,10 @@ export const course: WrittenCourse = {
       ],
       questions: [
         {
-          prompt: "EDU 到期 $108，这一组的净盈亏是多少？",
-          choices: ["+$200", "−$300", "+$800"],
-          answer: 1,
-          why: "Call 值 $800，两张共付 $1,100，净亏 $300；+$200 漏了 Put 的 $500。",
+          prompt: "$100 的 Call 和 Put 共付 $1,100，EDU 到期 $108，合计怎样？",
+          choices: ["−$300", "+$200", "+$800"],
+          answer: 0,
+          why: "Call 值 $800，Put 归零，净亏 $300；+$200 漏了买 Put 的 $500。",
         },
         {
           prompt: "换一组：行权价都是 $50，Call 付 $3/股，Put 付 $2/股。到期在哪里回本？",
@@ -248,10 +248,10 @@ export const course: WrittenCourse = {
           why: "两张共付 $5，要离开 $50 至少 $5；$48 和 $53 是各算各的，没有相加。",
         },
         {
-          prompt: "判断题：对这一组来说，到期时股价一动不动是最坏的结果。",
+          prompt: "判断题：$100 的 Call 和 Put 各买一张。到期停在 $95，比停在 $100 亏得少。",
           choices: ["正确", "错误"],
           answer: 0,
-          why: "停在 $100，两张一起归零，$1,100 全亏；大涨或大跌，总有一张还值钱。",
+          why: "停在 $100，两张一起归零；停在 $95，Put 还值 $500。股价一动不动，最亏。",
         },
       ],
       flow: "p0 p1 q0 p2 q1 p3 q2",

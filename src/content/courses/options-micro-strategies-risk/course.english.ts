@@ -2,220 +2,223 @@ import type { Translated, WrittenCourse } from "../../../domain/course/writtenCo
 
 export const english: Translated<WrittenCourse> = {
   title: "Basic strategies and their payoffs",
-  subtitle: "Look at the worst end of each strategy first, then at the gain",
+  subtitle: "For each strategy, look at the worst end first, then at the gain",
   tags: ["Options topics"],
   lessons: [
     {
-      title: "A call instead of shares: what changes",
+      title: "A call instead of the stock: what did you trade away",
       pages: [
         {
-          heading: "$500 and $10,000",
-          body: "EDU stands at $100, and 100 shares cost $10,000. Or you pay $500 for a call: until the expiry date, you have the right to buy these 100 shares at $100 each. The agreed $100 is the strike, the $500 are the premium.\n\nKeeping $9,500 sounds good. What you gave for it shows on the expiry date.",
+          heading: "$500 or $10,000",
+          body: "EDU is at $100, so 100 shares cost $10,000. Or you can pay $500 for a call: for the next 64 days, you have the right to buy those 100 shares at $100 each. The agreed $100 is the strike; the $500 is the premium.\n\nPutting up $9,500 less sounds great. What you traded away shows up at expiration.",
         },
         {
-          heading: "How each position ends at expiry",
-          body: "EDU $70: the shares lose $3,000, the call $500\nEDU $100: the shares neither gain nor lose, the call loses $500\nEDU $104: the shares gain $400, the call loses $100\nEDU $120: the shares gain $2,000, the call $1,500",
+          heading: "At expiration: $10,000 of stock or a $500 call",
+          body: "EDU at $70: the stock is down $3,000, the call $500\nEDU at $100: the stock breaks even, the call is down $500\nEDU at $104: the stock is up $400, the call down $100\nEDU at $120: the stock is up $2,000, the call $1,500",
           pageType: "Example",
         },
         {
-          heading: "One more opponent: the date",
-          body: "At expiry EDU is still at $100, and the call is worthless. Two weeks later it soars to $120: the shares gain $2,000, and the call is long gone.\n\nShares can wait, a call can't. Liking a share only answers which way. Buying a call also needs an answer to by when.",
+          heading: "One more thing against you: the date",
+          body: "EDU is still at $100 at expiration, and the call is worthless. Two weeks later it takes off to $120. The stock makes $2,000, and the call is long gone.\n\nA stock can wait. A call can't. Liking a stock only answers which way; buying a call also needs an answer to by when.",
         },
         {
-          heading: "Don't stake what you saved",
-          body: "Some think: with $10,000 at hand, why not buy 20 calls? If EDU ends at $110, they gain $10,000. But if it just stays at $100, all $10,000 are lost, while the owner of the shares hasn't lost a cent.\n\nOne call can only lose so much. Twenty are the whole account.",
+          heading: "Don't bet what you saved",
+          body: "You might think: I have $10,000 anyway, so why not buy 20 calls? If EDU ends at $110, they make $10,000. But if it just stays at $100, all $10,000 is gone, while someone who bought the stock hasn't lost a cent.\n\nOne call can lose only so much. Twenty are your whole account.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "Where does EDU end if the shares gain and the call loses?",
-          why: "At $103 the shares gain $300 and the call loses $200. At $98 both lose, at $108 both gain.",
+          prompt:
+            "The stock cost $100, and a $100 call cost $5 a share. At which expiry price does the stock make money while the call loses?",
+          why: "At $103 the stock makes $300 and the call loses $200. At $98 both lose; at $108 both make money.",
         },
         {
           prompt:
-            "You expect EDU to rise, but it may take a month or half a year. What is the biggest hole in buying a one-month call?",
-          choices: [
-            "The direction is the wrong way round",
-            "The premium is too high",
-            "The rise may come after expiry",
-          ],
-          why: "If the rise comes after expiry, the call is already worthless. A longer contract gives more time and costs more premium.",
+            "You think EDU will rise, but it could take a month or half a year. What's the biggest hole in buying a one-month call?",
+          choices: ["You have the direction backwards", "The rise may come too late", "You pay too much premium"],
+          why: "If it rises after expiration, the call is already worthless. A longer contract gives you more time, and costs more.",
         },
         {
-          prompt: "Both put in $10,000, and EDU ends 1% lower. Which loses more?",
-          choices: ["20 calls: everything is lost", "100 shares: $100 are lost", "The same: it only fell 1%"],
-          why: "Below the strike all 20 calls end worthless. The same money, staked another way, loses 100 times as much.",
+          prompt: "Two people each put in $10,000, and EDU ends 1% lower. Who loses more?",
+          choices: ["100 shares: $100 is gone", "The same, since it only fell 1%", "20 calls: all of it is gone"],
+          why: "Below the strike, all 20 calls are worthless. The same money, used another way, loses 100 times as much.",
         },
       ],
     },
     {
-      title: "You took the premium: how bad can it get",
+      title: "You collected a premium: how bad can it get",
       pages: [
         {
-          heading: "A little money first, the large risk after",
-          body: "Covered Call: you own 100 shares and sell a call. If the share rises above the strike, your shares go at the strike. Cash-secured put: you set the purchase money aside and sell a put. If the share falls below the strike, you have to buy the shares at the strike.\n\nBoth take a premium first, and both fear a large fall.",
+          heading: "A little money up front, a big risk behind it",
+          body: "Covered call: you own 100 shares and sell a call. If the stock climbs past the strike, your shares go at the strike. Cash-secured put: you set aside the money for the shares and sell a put. If the stock drops below the strike, you have to buy them at the strike.\n\nBoth collect a premium up front, and a big drop hurts both.",
         },
         {
-          heading: "Follow the line to its left end",
-          body: "Covered Call: the shares cost $100, and you sell a call with strike $110 for $5. Cash-secured put: strike $90, sold for $5.\n\nSwitch between the two buttons and look at the left side of the chart. If EDU ends at $60, the first loses $35 a share and the second $25. At $0 they lose $95 and $85.",
+          heading: "Follow the line all the way left",
+          body: "The contracts have about six months left. Covered call: the shares cost $100, and you sell a $110 call for $5. Cash-secured put: a $90 strike, sold for $5.\n\nSwitch between the two buttons and look at the left side of the chart. With EDU at $60 at expiration, the first loses $35 a share and the second $25; at $0, they lose $95 and $85. It's always $10 apart because the strikes differ, not because one is safer.",
         },
         {
-          heading: "The right side has a price too, just less plain",
-          body: "EDU ends at $130. The shares alone gain $30 each. The Covered Call gains only $15: the $10 up to $110, plus the $5 you took.\n\nThe missing $15 never show up as a loss, but you really gave them away.",
+          heading: "The right side has a price too, just a quieter one",
+          body: "EDU is up to $130 at expiration. With just the stock, you'd make $30 a share. The covered call makes only $15: the $10 up to $110, plus the $5 you collected.\n\nThe other $15 never shows up as a loss, but you really did give it away.",
           pageType: "Example",
         },
         {
           heading: "The two are close relatives",
-          body: "With the same strike and expiry, the two end almost alike: after a rise they gain a fixed sum, after a fall they lose along with the share.\n\nSo having the money ready is no cushion. It only means that you can pay, not that the shares you buy are worth it.",
+          body: "With the same strike and expiration, they end up almost the same: if the stock rises, you make a fixed amount; if it falls, you lose along with it.\n\nSo having the cash ready is no cushion. It only guarantees that you can pay, not that the shares are worth it.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "A cash-secured put has strike $90 and brought $5 a share. EDU ends at $75. What is the result?",
-          choices: ["A gain of $500", "A loss of $1,500", "A loss of $1,000"],
-          why: "You pay $15 too much a share and took $5 before, a loss of $10. $1,500 leaves out the premium.",
+          prompt:
+            "A cash-secured put has a $90 strike and brought in $5 a share. EDU is at $75 at expiration. What's the result per contract?",
+          choices: ["A $500 gain", "A $1,000 loss", "A $1,500 loss"],
+          why: "You overpay by $15 a share but collected $5, so you're down $10 a share. $1,500 leaves out the premium.",
         },
         {
           prompt:
-            "Your shares cost $100, and you sold the $110 call for $5. Above which price at expiry would the shares alone have done better?",
-          why: "Beyond $110 you gain no more, but the $5 you took make up for a while. At $115 the shares alone catch up.",
+            "Your shares cost $100, and you sold a $110 call for $5. Above which expiry price would you have done better with just the stock?",
+          why: "Above $110 you stop gaining, but the $5 you collected covers a little more. At $115, just owning the stock catches up.",
         },
         {
-          prompt: "True or false: using both strategies at once, they make up for each other when EDU plunges.",
+          prompt: "True or false: if you use both strategies at once, they offset each other when EDU plunges.",
           choices: ["True", "False"],
-          why: "Both fear a fall and lose together: with EDU at $60, they lose $60 a share between them.",
+          why: "Both are hurt by a drop, so they lose together: with EDU at $60, a combined $60 a share.",
         },
       ],
     },
     {
-      title: "A spread or a single call: gains and costs",
+      title: "A spread or a single call: what do you gain and give up",
       pages: [
         {
           heading: "Sell one more and pay $300 less",
-          body: "This time you choose a later expiry, and a call with strike $100 costs $800. If that is too dear, you can also sell the call with strike $110 for $300 and pay $500 on balance. This is a bull call spread, and each contract in it is called a leg.\n\nThe most you can lose goes from $800 to $500. In return, any rise beyond $110 belongs to somebody else.",
+          body: "EDU is up to $105, and a $100 call with 60 days left costs $800. If that's too much, you can also sell a $110 call for $300, which brings it down to $500. That's a bull call spread, and each contract in it is called a leg.\n\nThe most you can lose drops from $800 to $500. In return, anything above $110 belongs to someone else.",
         },
         {
-          heading: "A single call and a spread at expiry",
-          body: "EDU $95: the call loses $800, the spread $500\nEDU $105: the call loses $300, the spread breaks even\nEDU $113: both gain $500\nEDU $125: the call gains $1,700, the spread $500",
+          heading: "At expiration: the $800 call or the $500 spread",
+          body: "EDU at $95: the single call is down $800, the spread $500\nEDU at $105: the single call is down $300, the spread breaks even\nEDU at $113: both are up $500\nEDU at $125: the single call is up $1,700, the spread $500",
           pageType: "Example",
         },
         {
           heading: "Three numbers out of two",
-          body: "The strikes are $10 apart, and you paid $5 a share on balance. You can lose the $5 at most, gain $10 − $5 = $5 at most, and break even at $100 + $5 = $105.\n\nNow switch to the bear put spread: buy the $110 put and sell the $100 put, also for $5. The limits are the same and the direction is reversed: it only gains below $105.",
+          body: "The strikes are $10 apart, and you paid $5 a share net. The most you can lose is that $5. The most you can make is $10 − $5 = $5. You break even at $100 + $5 = $105.\n\nNow switch to the bear put spread: buy the $110 put, sell the $100 put, also for $5 net. The limits are the same, but it goes the other way: it makes money only below $105.",
         },
         {
-          heading: "The cap needs both legs",
-          body: "If you sell the leg you bought first, what remains is a sold call without protection, which loses as much as the share rises.\n\nThe sold leg may also fall due early, which is called assignment, and a share that ends between the strikes may leave you with 100 shares. Watch both legs together, and close them together.",
+          heading: "The cap depends on both legs",
+          body: "Sell the leg you bought, and what's left is an uncovered short call. However high the stock goes, so does your loss.\n\nThe leg you sold could also come due early, which is called assignment. And if the stock ends between the strikes, you might be left with 100 shares. Watch both legs together, and close them together.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "EDU ends at $109. Which does better, the single call or the spread?",
-          choices: ["The spread, by $300", "The single call, by $400", "The same: both are above $100"],
-          why: "The spread gains $400, the single call only $100. The call takes the lead above $113.",
+          prompt:
+            "A $100 call costs $800. Also selling a $110 call for $300 makes it a spread. EDU is at $109 at expiration. Which did better?",
+          choices: ["The single call, by $400", "The same, both past $100", "The spread, by $300"],
+          why: "The spread is up $400, the single call only $100. The single call pulls ahead above $113.",
         },
         {
           prompt:
-            "You buy a call with strike $50 for $3 a share and sell the $55 one for $1. What can you gain per share at most?",
-          why: "The strikes are $5 apart; less the $2 you paid, that is $3. $5 forgets the cost.",
+            "You buy a $50 call for $3 a share and sell a $55 call for $1. What's the most you can make per share?",
+          why: "The strikes are $5 apart. Take off the $2 you paid net, and that's $3. $5 forgets the cost.",
         },
         {
           prompt:
-            "True or false: with EDU above $110, you sell the leg that gained. The rest can lose another $500 at most.",
+            "True or false: with EDU above $110, you sell the leg that's in profit. What's left can lose another $500 at most.",
           choices: ["True", "False"],
-          why: "The rest is a sold call without protection, and its loss has no limit if the share goes on rising. The $500 only hold with both legs.",
+          why: "What's left is an uncovered short call, so if the stock keeps climbing, there's no limit. The $500 only holds with both legs.",
         },
       ],
     },
     {
-      title: "What protecting your shares costs",
+      title: "Protecting your shares: what does it cost",
       pages: [
         {
-          heading: "Put a floor under your shares",
-          body: "You own 100 EDU shares that cost $100 each. For $500 you buy a put with strike $95, and until expiry you can sell your shares at $95. This is a Protective Put.\n\nHowever far the share falls, you lose $1,000 at most: $500 on the price plus the $500 premium.",
+          heading: "Put a floor under your stock",
+          body: "You own 100 shares of EDU that cost $100 each. For $500, you buy a put with a $95 strike and 4 months left, and until it expires you can sell your shares at $95. That's a protective put.\n\nHowever far the stock falls, the most you can lose is $1,000: $500 on the price plus the $500 premium.",
         },
         {
-          heading: "If it is too dear, give up some of the rise",
-          body: "Also sell a call with strike $110 for $300, and the protection costs $200 on balance. This is a Collar.\n\nNow you can lose $700 at most. But any rise beyond $110 belongs to somebody else, and you gain $800 at most. Switch between the two buttons and see what closes off each end.",
+          heading: "Too expensive? Give up some upside",
+          body: "You paid $500 for a $95 put to protect your shares. You can also sell a call with a $110 strike for $300, and the protection now costs $200 net. That's a collar.\n\nThe most you can lose drops from $1,000 to $700. But anything above $110 belongs to someone else, so the most you can make is $800. Switch between the two buttons and see what caps each end.",
         },
         {
           heading: "Three endings, three moods",
-          body: "EDU ends at $70: the shares alone lose $3,000, the Protective Put $1,000, the Collar $700\nEDU ends at $100: the shares alone break even, the Protective Put loses $500, the Collar $200\nEDU ends at $130: the shares alone gain $3,000, the Protective Put $2,500, the Collar $800",
+          body: "EDU ends at $70: just the stock is down $3,000, the protective put $1,000, the collar $700\nEDU ends at $100: just the stock breaks even, the protective put is down $500, the collar $200\nEDU ends at $130: just the stock is up $3,000, the protective put $2,500, the collar $800",
           pageType: "Example",
         },
         {
           heading: "Protection runs out",
-          body: "When the put expires the floor is gone, and you have to buy another. Suppose you pay $500 each time and EDU just stays at $100: four times make $2,000, a fifth of what the shares are worth.\n\nIf you only think of it after a large fall, it usually costs more: everybody wants it then.",
+          body: "When the put expires, the floor is gone, and you have to buy another one. Say you pay $500 each time and EDU just sits at $100. Four times is $2,000, a fifth of what the shares are worth.\n\nIf you only think of it after a big drop, it usually costs more. That's when everyone wants it.",
           pageType: "Risk",
         },
       ],
       questions: [
         {
-          prompt: "You hold a Protective Put and EDU ends at $97. What do the 100 shares and the put make together?",
-          choices: ["A loss of $300", "A loss of $800", "A loss of $1,000"],
-          why: "The share isn't below $95, so the put is worthless: $300 lost on the shares and $500 of premium. It would be $1,000 below $95.",
+          prompt:
+            "Your 100 shares cost $100 each, and you paid $5 a share for a $95 put. EDU ends at $97. How do the shares and the put do together?",
+          choices: ["An $800 loss", "A $300 loss", "A $1,000 loss"],
+          why: "The stock isn't below $95, so the put is worthless: $300 lost on the shares, $500 on the premium. $1,000 is what you'd lose below $95.",
         },
         {
-          prompt: "EDU ends at $130. How much less does the Collar gain than the shares alone?",
-          why: "The shares alone gain $3,000, the Collar stops at $800. $200 is only the cost of the protection, without the rise you gave up.",
+          prompt:
+            "Your 100 shares cost $100 each, and a collar lets you make $800 at most. EDU ends at $120. How much more would just the stock have made?",
+          why: "Just the stock makes $2,000 and the collar stops at $800, so $1,200. $200 is only the net cost of the protection.",
         },
         {
-          prompt: "True or false: after EDU fell 15% in a day, the same protection usually costs more than yesterday.",
+          prompt:
+            "True or false: EDU drops from $100 to $85 in one day. Buying a $95 put today costs more than it did yesterday.",
           choices: ["True", "False"],
-          why: "The share is closer to the strike or already below it, and people expect bigger moves. Both make the put dearer.",
+          why: "It's now in the money, worth $10 if exercised, and people expect bigger moves. Both make it more expensive.",
         },
       ],
     },
     {
-      title: "First the loss, then the strategy",
+      title: "Set your loss first, then pick a strategy",
       pages: [
         {
-          heading: "One view, three ways",
-          body: "100 shares: pay $10,000, at worst all is lost; if EDU ends at $110, a gain of $1,000\nCall with strike $100: pay $800, at worst all is lost; at $110, a gain of $200\nSpread, buying the $100 and selling the $110 call: pay $500, at worst all is lost; at $110, a gain of $500",
+          heading: "One view, three ways to trade it",
+          body: "100 shares: pay $10,000, and at worst it's all gone; with EDU at $110 at expiration, up $1,000\nA $100 call with 30 days left: pay $343, and at worst it's all gone; at $110, up $657\nA spread, buying the $100 call and selling the $105: pay $186 net, and at worst it's all gone; at $110, up $314",
           pageType: "Example",
         },
         {
-          heading: "Write a number first, then cross out",
-          body: "You expect EDU to reach $110 by expiry. Don't compare the gains yet. Write down: how much can I lose this time at most?\n\nIf you write $600, cross out the first two. Written first, this number is there to cross things out. Written last, it only talks you into them.",
+          heading: "Write down a number, then cross things out",
+          body: "You expect EDU to go from $100 to $110 by expiration. The stock costs $10,000, a call $343, a spread $186. Don't compare the gains yet. Write down: what's the most I'm willing to lose this time?\n\nWrite $200, and only the spread is left. Write $400, and the call can stay too.",
         },
         {
           heading: "Crossing out everything is an answer too",
-          body: "With an account of $1,200 and a tenth of it at stake, your limit is $120. The spread costs $500, 42% of the account, so cross it out as well.\n\nDon't raise the limit now. Look for a smaller contract, practise on paper first, or leave it this time.",
+          body: "With a $1,200 account and 5% at risk each time, your limit is $60. Even the cheapest spread costs $186, so cross it out.\n\nDon't raise the limit now. You can look for a smaller contract, practice on paper first, or skip it this time.",
         },
         {
-          heading: "To read a payoff, find the end without a floor",
-          body: "A payoff chart shows the share price from left to right and the result from bottom to top. Start with both ends: where the line keeps falling is what the position fears; where it runs flat, gain or loss is capped.\n\nNext, match four lines with four positions.",
+          heading: "To read a payoff chart, look for the end with no floor",
+          body: "On a payoff chart, the stock price runs from left to right and P&L from bottom to top. Start with the two ends. Where the line keeps falling is what the position fears most. Where it goes flat, the gain or loss is capped.\n\nNext, match four lines with four positions.",
         },
       ],
       questions: [
         {
-          prompt: "Your limit is $600. Which of the ways remain?",
-          choices: ["Only the spread", "The call and the spread", "All three, if you sell in time"],
-          why: "The spread loses $500 at most. If you plan to sell in time and the share jumps past your price, nobody pays it.",
+          prompt:
+            "100 shares cost $10,000, a call $343 and a spread $186. Your limit is $400. What can stay on the list?",
+          choices: ["Only the spread", "All three, if you sell in time", "The call and the spread"],
+          why: "Even if the call loses everything, that's $343, within the limit. “Selling in time” doesn't work for the stock when the price jumps past your exit.",
         },
         {
-          prompt: "Your limit is $120, and even the smallest spread costs $500. How do you keep to the limit?",
+          prompt: "Your limit is $60, and even the smallest spread costs $186. How do you stay within the limit?",
           choices: [
-            "Open one, stop after losing $120",
-            "Leave it and practise on paper",
-            "Raise the limit to half the account",
+            "Open one and stop when it's down $60",
+            "Raise the limit to half your account",
+            "Skip it and practice on paper first",
           ],
-          why: "A single one may go past the limit. You may not be able to sell after losing $120, and a limit you move is none.",
+          why: "Even one could go past the limit. You may not be able to sell when it's down $60, and a limit you move isn't a limit.",
         },
         {
-          prompt: "The right end of a payoff keeps falling. Which position is it most like?",
-          choices: ["Bought put", "Covered Call", "Call sold without the shares"],
-          why: "The higher the share, the larger the loss, without end. A bought put is flat on the right and loses its premium at most.",
+          prompt: "On a payoff chart, the right end keeps falling. Which position does it look like?",
+          choices: ["Bought put", "Covered Call", "Call sold without the stock"],
+          why: "The higher the stock goes, the more it loses, with no end. A put you bought is flat on the right: the premium is all it can lose.",
         },
       ],
       matching: [
-        { label: "Flat on the left, rising on the right without end", answer: "Bought call" },
-        { label: "Flat on the right, higher towards the left", answer: "Bought put" },
-        { label: "Falling on the left all the way, flat on the right" },
-        { label: "Flat at both ends, rising to the right between them", answer: "Bull call spread" },
+        { label: "Flat on the left, rising forever on the right", answer: "Bought call" },
+        { label: "Flat on the right, rising toward the left", answer: "Bought put" },
+        { label: "Falling all the way on the left, flat on the right", answer: "Covered Call" },
+        { label: "Flat at both ends, rising in between", answer: "Bull call spread" },
       ],
     },
   ],
