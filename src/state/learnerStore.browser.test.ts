@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { JournalRefusalError } from "../domain/sync/journalRefusal";
+import { appendLearningEvents, type LearningSyncRecord } from "../domain/sync/learningSyncRecord";
 import { memoryPhone } from "../platform/memoryPhone.testing";
 import { browserPreferencePrefix, replacePhone } from "../platform/phone";
 import { phoneStorage, type StoredText } from "./documentStorage";
@@ -9,6 +10,7 @@ import { lesson, lessons, testTabs } from "./learnerTabs.testing";
 import { phoneMirror } from "./phoneMirror/phoneMirror";
 
 const [question] = lesson!.questions;
+const at = "2027-01-05T10:00:00.000Z";
 
 test("what was saved is there on the next visit, which writes nothing itself", async () => {
   const { keys, openTab } = testTabs();
@@ -182,6 +184,26 @@ test("learning reaches the account's queue with the record, and a reset sets it 
     paused: true,
     archives: [{ stream: "*", events: pending, local: { lessonProgress: { [lesson!.id]: { pageIndex: 1 } } } }],
   });
+});
+
+test("a learner whose queue is full hears that, until it is sent", async () => {
+  const { openTab } = testTabs(true);
+  const { app } = await openTab();
+  const answer = { kind: "attempt" as const, payload: { questionId: question!.id, answer: ["A"] } };
+  const draft = { courseId: lesson!.courseId, lessonId: lesson!.id, contentVersion: "managed:1", occurredAt: at };
+  const changeQueue = (change: (record: LearningSyncRecord) => LearningSyncRecord) =>
+    app.value.runLearningTransaction(undefined, (state, record) => ({ state, journal: change(record) }));
+  await changeQueue((record) =>
+    appendLearningEvents(
+      record,
+      Array.from({ length: 1000 }, () => ({ ...draft, ...answer })),
+    ),
+  );
+  expect(await app.value.recordQuizAttempt(lesson!.id, question!.id, ["B"])).toBe(false);
+  expect(app.value).toMatchObject({ storageStatus: "queue-full", quizAttempts: {} });
+  await changeQueue((record) => ({ ...record, pending: [] }));
+  expect(await app.value.recordQuizAttempt(lesson!.id, question!.id, ["B"])).toBe(true);
+  expect(app.value.storageStatus).toBe("ready");
 });
 
 test("a sync run changes record and document together, and its refusals reach it", async () => {

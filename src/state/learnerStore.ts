@@ -9,7 +9,11 @@ import { withProtectedGrowth } from "../domain/learner/operations/resets";
 import type { RestoreResult, RestoreSurroundings } from "../domain/learner/restoreLearnerDocument";
 import { JournalRefusalError } from "../domain/sync/journalRefusal";
 import type { buildLearningEventDrafts, LessonChange } from "../domain/sync/learningEvent";
-import { appendLearningEvents, type LearningSyncRecord } from "../domain/sync/learningSyncRecord";
+import {
+  appendLearningEvents,
+  LearningQueueFullError,
+  type LearningSyncRecord,
+} from "../domain/sync/learningSyncRecord";
 import { restartLearningSync } from "../domain/sync/restartLearningSync";
 import { LiveValue } from "../platform/liveValue";
 import { lockNames } from "../platform/lockNames";
@@ -26,8 +30,11 @@ import { loadStoredState, openRecord } from "./openRecord";
 import { moveSideStores } from "./sideStores/accountEpoch";
 import type { StudyTimeScope } from "./sideStores/studyTimeScope";
 
-/** `restore-error`: what is stored can't be trusted, so nothing but a reset or a backup may go over it. */
-export type StorageStatus = RestoreResult["storageStatus"] | "save-error" | "native-fallback";
+/**
+ * `restore-error`: what is stored can't be trusted, so nothing but a reset or a backup may go over it. `queue-full`: as much as
+ * can wait for the learner's account waits.
+ */
+export type StorageStatus = RestoreResult["storageStatus"] | "save-error" | "queue-full" | "native-fallback";
 
 export interface StoreState {
   readonly document: LearnerStateDocument;
@@ -334,5 +341,6 @@ export class LearnerStore {
 }
 
 function statusOf(error: unknown): StorageStatus {
+  if (error instanceof LearningQueueFullError) return "queue-full";
   return error instanceof JournalDamagedError ? "restore-error" : "save-error";
 }

@@ -33,7 +33,7 @@ interface StudiedDocument {
 
 const maxEventBytes = 100_000;
 const maxStudyChange = 300_000_000;
-const longestStudyEvent = 300_000;
+export const longestStudyEvent = 300_000;
 
 const uuid = where(text(), isLowerCaseUuid);
 const instant = where(text(), isInstantText);

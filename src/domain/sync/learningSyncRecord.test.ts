@@ -10,13 +10,13 @@ import { restartLearningSync } from "./restartLearningSync";
 
 const scope = "tarnel-learner-state-v1:test";
 const empty = createLearningSyncRecord(scope);
+const members = { courseId: "basics", occurredAt: "2027-01-05T10:00:00.000Z" };
 const draft = (lessonId = "basics-day-1", contentVersion = "managed:1"): LearningEventDraft => ({
-  courseId: "basics",
+  ...members,
   lessonId,
   contentVersion,
-  occurredAt: "2027-01-05T10:00:00.000Z",
-  kind: "study",
-  payload: { milliseconds: 1 },
+  kind: "attempt",
+  payload: { questionId: "q1", answer: ["A"] },
 });
 const head = learningHeadOf({ revision: 4 });
 
@@ -43,6 +43,43 @@ describe("waiting events", () => {
     );
     expect(() => appendLearningEvents(full, [draft()])).toThrow("待同步学习记录达到安全容量");
     expect(() => appendLearningEvents(full, [draft("basics-day-1", "managed:2")])).toThrow("课程版本已更新");
+  });
+});
+
+describe("what the server can't have seen", () => {
+  const stream = { ...members, lessonId: "basics-day-1", contentVersion: "managed:1" };
+  const place = (pageIndex: number): LearningEventDraft => ({
+    ...stream,
+    kind: "position",
+    payload: { pageIndex, answers: {}, matching: {} },
+  });
+  const time = (milliseconds: number): LearningEventDraft => ({ ...stream, kind: "study", payload: { milliseconds } });
+  const payloads = (record: typeof empty) => record.pending.map(({ payload }) => payload);
+
+  test("takes in later places and study time", () => {
+    const record = appendLearningEvents(empty, [place(1), draft(), time(100_000), place(2), time(200_000), time(1)]);
+    expect(payloads(record)).toMatchObject([
+      { pageIndex: 2 },
+      { questionId: "q1" },
+      { milliseconds: 300_000 },
+      { milliseconds: 1 },
+    ]);
+    expect(record.pending.map(({ expectedRevision }) => expectedRevision)).toEqual([0, 1, 2, 3]);
+    expect(parseLearningSyncRecord(structuredClone(record), scope)).toEqual(record);
+    const sent = { ...record, sentSequence: record.nextSequence - 1 };
+    expect(payloads(appendLearningEvents(sent, [place(3), time(5), place(4)]))).toMatchObject([
+      ...payloads(record),
+      { pageIndex: 4 },
+      { milliseconds: 5 },
+    ]);
+  });
+
+  test("finds room for a week of study without a network", () => {
+    const lesson = [1, 2, 3, 4, 5, 6, 7, 8].flatMap((page) => [place(page), time(15_000), draft(), place(page)]);
+    const lessons = Array.from({ length: 7 * 10 }, (_, day) =>
+      lesson.map((event) => ({ ...event, lessonId: `basics-day-${day}` })),
+    );
+    expect(lessons.reduce(appendLearningEvents, empty).pending.length).toBeLessThan(1000);
   });
 });
 

@@ -22,7 +22,12 @@ import { areDistinct } from "../course/catalogLesson";
 import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueue";
 import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaims";
 import { contentVersion } from "./contentVersion";
-import { isLearningSyncEvent, type LearningEventDraft, type LearningSyncEvent } from "./learningEvent";
+import {
+  isLearningSyncEvent,
+  longestStudyEvent,
+  type LearningEventDraft,
+  type LearningSyncEvent,
+} from "./learningEvent";
 import { isLearningHead, streamOf } from "./learningHead";
 
 /**
@@ -78,6 +83,8 @@ const syncRecord = record({
   /** Names this device's stream of events. */
   deviceId: uuid,
   nextSequence: integer(1, 999_999_999),
+  /** The last event that may have reached the server; missing when that isn't known. Later ones can still change. */
+  sentSequence: optional(integer(0)),
   /** The highest sequence among the heads already pulled. */
   cursor: integer(0),
   paused: flag,
@@ -109,6 +116,7 @@ export function createLearningSyncRecord(stateKey: string): LearningSyncRecord {
     scope: stateKey,
     deviceId: newUuid(),
     nextSequence: 1,
+    sentSequence: 0,
     cursor: 0,
     paused: false,
     pending: [],
@@ -147,7 +155,13 @@ export function parseLearningSyncRecord(value: unknown, stateKey: string): Learn
   return journal;
 }
 
-/** Puts new events behind the waiting ones. Those of one lesson expect the revisions that the ones before will make. */
+/** Nothing more can be learned before the queue is sent. */
+export class LearningQueueFullError extends Error {}
+
+/**
+ * Puts new events behind the waiting ones. Those of one lesson expect the revisions that the ones before will make. Events that
+ * the server can't have seen yet take in what follows them, so that a week without a network finds room.
+ */
 export function appendLearningEvents(
   journal: LearningSyncRecord,
   drafts: readonly LearningEventDraft[],
@@ -163,24 +177,50 @@ export function appendLearningEvents(
     if (known && (known.courseId !== courseId || known.contentVersion !== version))
       throw new Error("课程版本已更新，请先核对同步记录后重新打开课程；旧进度保留。");
     const stream = streamOf(draft);
+    const place = pending.findLastIndex(
+      (event) => (event.kind === draft.kind || event.kind === "complete") && streamOf(event) === stream,
+    );
+    const earlier = isUnsent(pending[place], journal) ? pending[place] : undefined;
+    const joint = earlier && joinedDraft(earlier, draft);
+    if (joint) {
+      const { deviceId, sequence, expectedRevision } = earlier;
+      pending[place] = newEvent(joint, { deviceId, sequence, expectedRevision });
+      continue;
+    }
     const expectedRevision = nextRevisions.get(stream) ?? journal.heads[stream]?.revision ?? 0;
-    const event: LearningSyncEvent = {
-      ...structuredClone(draft),
-      id: newUuid(),
-      deviceId: journal.deviceId,
-      sequence: nextSequence,
-      expectedRevision,
-    };
-    if (!isLearningSyncEvent(event)) throw new Error("学习事件格式不正确，尚未提交本机保存。");
-    pending.push(event);
+    pending.push(newEvent(draft, { deviceId: journal.deviceId, sequence: nextSequence, expectedRevision }));
     applied[lessonId] ??= { courseId, contentVersion: version };
     nextRevisions.set(stream, expectedRevision + 1);
     nextSequence += 1;
   }
   const next = { ...journal, pending, applied, nextSequence };
   if (pending.length > maxPending || !fitsRecord(next))
-    throw new Error("待同步学习记录达到安全容量，请先联网同步或导出；本次修改未覆盖原记录。");
+    throw new LearningQueueFullError("待同步学习记录达到安全容量，请先联网同步或导出；本次修改未覆盖原记录。");
   return next;
+}
+
+function newEvent(
+  draft: LearningEventDraft,
+  place: Pick<LearningSyncEvent, "deviceId" | "sequence" | "expectedRevision">,
+): LearningSyncEvent {
+  const event: LearningSyncEvent = { ...structuredClone(draft), id: newUuid(), ...place };
+  if (!isLearningSyncEvent(event)) throw new Error("学习事件格式不正确，尚未提交本机保存。");
+  return event;
+}
+
+function isUnsent(
+  event: LearningSyncEvent | undefined,
+  { deviceId, sentSequence = Number.POSITIVE_INFINITY }: LearningSyncRecord,
+): boolean {
+  return event?.deviceId === deviceId && event.sequence > sentSequence;
+}
+
+/** Of two places only the newer one counts, and study time adds up. Nothing for events that have to stand alone. */
+function joinedDraft(earlier: LearningSyncEvent, draft: LearningEventDraft): LearningEventDraft | undefined {
+  if (earlier.kind === "position" && draft.kind === "position") return draft;
+  if (earlier.kind !== "study" || draft.kind !== "study") return undefined;
+  const milliseconds = earlier.payload.milliseconds + draft.payload.milliseconds;
+  return milliseconds <= longestStudyEvent ? { ...draft, payload: { milliseconds } } : undefined;
 }
 
 export function createConflictCopy(

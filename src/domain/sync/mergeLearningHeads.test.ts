@@ -37,7 +37,7 @@ const studyEvent = (version: number, kind: "study" | "complete" = "study") =>
     contentVersion: `managed:${version}`,
     occurredAt: at,
     ...(kind === "study"
-      ? { kind, payload: { milliseconds: 1 } }
+      ? { kind, payload: { milliseconds: 300_000 } }
       : { kind, payload: { pageIndex: 3, matching: {}, answers: {} } }),
   }) as const;
 

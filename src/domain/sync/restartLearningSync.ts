@@ -22,6 +22,7 @@ export function restartLearningSync(
     ...record,
     deviceId: newUuid(),
     nextSequence: 1,
+    sentSequence: 0,
     cursor: 0,
     paused: true,
     pending: [],

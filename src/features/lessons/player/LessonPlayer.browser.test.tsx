@@ -109,9 +109,9 @@ test("choices show at once, and survive a full disk", async () => {
 });
 
 test("choices that never got into the record are offered on the next visit", async () => {
-  const { screen, press, disk, tabs, router } = await openLesson();
+  const { screen, press, saved, disk, tabs, router } = await openLesson();
   await press("开始练习");
-  await expect.element(screen.getByRole("button", { name: "B" })).toBeVisible();
+  await expect.poll(saved).toMatchObject({ pageIndex: 1 });
   disk.isFull = true;
   await press("B");
   await expect.element(screen.getByRole("button", { name: "重试保存进度" })).toBeVisible();
