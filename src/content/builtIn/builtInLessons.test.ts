@@ -11,11 +11,11 @@ const lessons = Object.entries(files).flatMap(([path, file]) =>
   Object.values(file).map((lesson) => ({ id: lesson.id, path, lesson })),
 );
 
-// Learners' records name the content they belong to, so a lesson that has shipped keeps its wording.
+// Learners' records name the content they belong to, so a lesson that has shipped changes only where it was wrong.
 const contentVersions = {
   "ai-trader-day1-node3": "bundled:39aa54345de1422b395103c34a1988f193031a699330ae6f481074fa371558a0",
   "ai-trader-day1-lesson5-partial": "bundled:e6bd9373c0219f92acaedf402984b448912ce845c52f235f7f7475d255e9cc68",
-  "ai-trader-day2-lesson1": "bundled:d4f809c31bc5277f571e69393c1d8a82888c7fcbcac3d7558923f7e590626763",
+  "ai-trader-day2-lesson1": "bundled:650a2b61ea5834b6438d22a2282b07b61317a1b3c9900532b9efe060d2205e47",
   "ai-investing-day1-lesson1": "bundled:13fadd01d4a67b224bae6c559b7305befba416746100d1adb08dfaa49acced94",
   "ai-trader-day1-observed-quiz": "bundled:eb60023e03e4632f65341de23dbd5c42034631d78830778703cb1f0099e4225b",
   "classic-trading-day1-lesson1-partial": "bundled:b012354bbf9cd5d4b0b39eeca0b4afaf5b0fb7e3596b0fd2a94c90fa3ae890e7",

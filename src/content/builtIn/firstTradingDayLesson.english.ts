@@ -7,18 +7,18 @@ export const firstTradingDayLesson: Translated<Lesson> = {
   auditLabel: "Partly reviewed · Question and text seen",
   pages: [
     {
-      heading: "You can guess right and still lose",
-      body: "Lin's share rose 10%, and he still lost $2. Every trade has a cost. Fees are easy to see. The bid-ask spread is harder to notice: at any moment, buying costs a little more than selling brings. Both differ between brokers and shares, but the more often you trade, the more you pay.\n\nSo on your first day, don't look for a share that will rise. First write three lines: what will this trade cost? How much could I lose at most? Why am I buying?\n\nHere you can practise with simulated money. A gain in a simulation doesn't mean that real trades will gain too.",
+      heading: "You can be right and still lose money",
+      body: "Lin's stock went up 10%, and he still lost $2. Every trade costs something. Fees are easy to see. The bid-ask spread is harder to spot: at any given moment, you pay a little more to buy than you'd get for selling. How much depends on the broker and the stock, but the more often you trade, the more you pay.\n\nSo on your first day, don't go looking for a stock that will rise. First write three lines: What will this trade cost me? What's the most I could lose? Why am I buying?\n\nHere you can practice with simulated money. Making money in a simulation doesn't mean you'll make it for real.",
     },
   ],
   questions: [
     {
       title: "The first trade",
       prompt:
-        "On his first day Lin buys shares for $100. The price rises 10%, and he sells them all. Buying and selling cost $12 in all. What is the result?",
+        "On his first day, Lin buys $100 of a stock. It goes up 10%, and he sells all of it. Buying and selling cost him $12 in total. How does he end up?",
       choices: ["A gain of $10", "A loss of $2", "A loss of $12"],
       explanation:
-        "A rise of 10% is $10; less $12 of costs, that is a loss of $2. A gain of $10 looks only at the price and forgets that buying and selling both cost money.",
+        "10% is $10. Take off $12 in costs, and he's down $2. A gain of $10 looks only at the price and forgets that buying and selling both cost money.",
     },
   ],
 };

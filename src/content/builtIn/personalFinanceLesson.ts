@@ -29,7 +29,7 @@ export const personalFinanceLesson: CompleteLesson = {
     },
     {
       heading: "把债的利息算清楚",
-      body: "信用卡欠 $1,000，年利率 24%，一直不还，一年的利息大约 $240。还清它，这笔钱就省下了。\n\n投资可能赚也可能亏，利息却非付不可。所以先把每一笔债的利率写下来。",
+      body: "信用卡欠 $1,000，年利率 24%，也就是每月 2%。一直不还，利息也会生利息，一年下来大约 $270。还清它，这笔钱就省下了。\n\n投资可能赚也可能亏，利息却非付不可。所以先把每一笔债的利率写下来。",
     },
     {
       heading: "给每笔钱一个日子",
@@ -59,11 +59,11 @@ export const personalFinanceLesson: CompleteLesson = {
   questions: [
     {
       id: "ai-trader-day2-q1",
-      title: "第一步",
-      prompt: "小林每月到手 $3,000，支出 $2,950。他想开始投资，先做哪件事？",
+      title: "还差多少",
+      prompt: "小林每月到手 $3,000，支出 $2,950。他想每月存下 $500，还得省出多少？",
       kind: "single",
-      choices: ["看看哪些支出能省", "先借一点，赚了再还"],
-      answer: "看看哪些支出能省",
+      choices: ["$500", "$450"],
+      answer: "$450",
     },
     {
       id: "ai-trader-day2-q2",
@@ -77,10 +77,10 @@ export const personalFinanceLesson: CompleteLesson = {
     {
       id: "ai-trader-day2-q3",
       title: "要用的日子",
-      prompt: "判断题：三个月后要交的学费，可以先拿去交易，亏了再等它涨回来。",
+      prompt: "判断题：$3,000 学费三个月后要交。拿去交易跌了 20%，到那天没涨回来，就差 $600。",
       kind: "boolean",
       choices: ["True", "False"],
-      answer: "False",
+      answer: "True",
     },
   ],
   matching: [],

@@ -8,10 +8,10 @@ export const aiTrader: Translated<CourseOutline> = {
       observedTitles: [
         "What artificial intelligence is",
         "AI trading basics",
-        "How to start using artificial intelligence",
-        "Going deeper into what you know",
+        "Getting started with AI",
+        "Going deeper",
       ],
     },
-    { observedTitles: ["Taking charge of your finances", "Saving for a goal"] },
+    { observedTitles: ["Taking charge of your money", "Saving for a goal"] },
   ],
 };

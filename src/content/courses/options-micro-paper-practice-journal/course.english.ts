@@ -176,7 +176,6 @@ export const english: Translated<WrittenCourse> = {
         {
           prompt:
             "Out of ten trades, you win four, making $250 each, and lose six, losing $100 each. What's the total?",
-          choices: ["Down $200", "Up $400", "Up $150"],
           why: "$1,000 made and $600 lost is $400 up. You can win less often and still make more, so multiply in the size.",
         },
         {
