@@ -1,4 +1,5 @@
 import { settings } from "../platform/settings/builtSettings";
+import { askService, type ServiceAnswer, type ServiceRequest } from "./askService";
 import { withRequestDiagnostics } from "./requestDiagnostics";
 
 export interface CourseService {
@@ -12,25 +13,23 @@ const { courseService: cache, courseServiceKey } = settings;
 export const courseService: CourseService | undefined =
   cache.project && courseServiceKey ? { origin: cache.project, key: courseServiceKey } : undefined;
 
-const send = withRequestDiagnostics((...request) => fetch(...request), "cms");
+const sendNoted = withRequestDiagnostics((...request) => fetch(...request), "cms");
 
 /** Calls a procedure of the course backend, which never learns who asks. */
 export function callCourseService(
   { origin, key }: CourseService,
   procedure: string,
   body: object,
-  signal: AbortSignal,
-): Promise<Response> {
+  request: Pick<ServiceRequest, "signal" | "deadline" | "largestAnswer" | "send">,
+): Promise<ServiceAnswer> {
   // Keys of this form are tokens as well, and some backends look for them there.
   const isToken = key.split(".").length === 3;
-  return send(`${origin}/rest/v1/rpc/${procedure}`, {
+  const headers = { apikey: key, ...(isToken && { Authorization: `Bearer ${key}` }) };
+  return askService(`${origin}/rest/v1/rpc/${procedure}`, {
+    send: sendNoted,
+    ...request,
     method: "POST",
-    headers: { apikey: key, "Content-Type": "application/json", ...(isToken && { Authorization: `Bearer ${key}` }) },
-    body: JSON.stringify(body),
-    signal,
-    redirect: "error",
-    credentials: "omit",
-    cache: "no-store",
-    referrerPolicy: "no-referrer",
+    headers,
+    body,
   });
 }

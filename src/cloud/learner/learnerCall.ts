@@ -1,5 +1,5 @@
-import { readJson } from "../../domain/base/readJson";
 import { optional, record, text } from "../../domain/base/schema";
+import { jsonOf, type ServiceAnswer } from "../askService";
 import { LearnerChangedError, learnerClientFor } from "./learnerClient";
 import { currentLearningGeneration, LearningSpaceClosedError, LearningSpaceRenewedError } from "./learnerGeneration";
 import { askLearnerService, type LearnerRequest } from "./learnerService";
@@ -136,10 +136,9 @@ function clientFor(caller: LearnerCaller, userId: string): SignInClient {
   }
 }
 
-async function readReply(response: Promise<Response>) {
-  const answer = await response;
-  const body = readJson(await answer.text());
-  return { isSuccess: answer.ok, status: answer.status, body };
+async function readReply(asked: Promise<ServiceAnswer>) {
+  const answer = await asked;
+  return { isSuccess: answer.ok, status: answer.status, body: jsonOf(answer) };
 }
 
 function refusalFrom(caller: LearnerCaller, body: unknown): Error {

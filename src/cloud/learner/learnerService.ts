@@ -1,5 +1,5 @@
 import { settings } from "../../platform/settings/builtSettings";
-import { fetchWithDeadline } from "../fetchWithDeadline";
+import { askService, type ServiceAnswer } from "../askService";
 import { withRequestDiagnostics } from "../requestDiagnostics";
 
 export interface LearnerRequest {
@@ -14,25 +14,35 @@ export interface LearnerRequest {
 }
 
 const { learnerService } = settings;
-const send = withRequestDiagnostics(fetchWithDeadline, "learner");
+const send = withRequestDiagnostics((...request) => fetch(...request), "learner");
+const usualDeadline = 30_000;
 
 /** Sends a request to the learner backend, once. Only builds with one get here. */
-export function askLearnerService({ path, method = "POST", body, token, ...request }: LearnerRequest) {
+export function askLearnerService({
+  path,
+  method = "POST",
+  body,
+  token,
+  headers,
+  signal,
+}: LearnerRequest): Promise<ServiceAnswer> {
   if (!learnerService) throw new Error("学习者服务尚未配置。");
-  const headers = new Headers({
-    apikey: learnerService.key,
-    "x-client-info": "tarnel-learner-app",
-    ...(token !== undefined && { Authorization: `Bearer ${token}` }),
-    ...(body && { "Content-Type": "application/json" }),
-    ...request.headers,
-  });
   // The backend counts study days where the learner lives.
   const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
-  if (path.startsWith("rest/v1/") && timeZone) headers.set("x-tarnel-course-time-zone", timeZone);
-  return send(new URL(path, learnerService.address), {
+  return askService(new URL(path, learnerService.address), {
     method,
-    headers,
-    body: body ? JSON.stringify(body) : null,
-    signal: request.signal ?? null,
+    headers: {
+      apikey: learnerService.key,
+      "x-client-info": "tarnel-learner-app",
+      ...(token !== undefined && { Authorization: `Bearer ${token}` }),
+      ...headers,
+      ...(path.startsWith("rest/v1/") && timeZone && { "x-tarnel-course-time-zone": timeZone }),
+    },
+    body,
+    signal,
+    deadline: usualDeadline,
+    // Hosts may keep a preview behind a password of their own.
+    credentials: "same-origin",
+    send,
   });
 }

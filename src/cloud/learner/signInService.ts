@@ -1,4 +1,5 @@
 import { type Clean, integer, isPlainRecord, optional, record, text } from "../../domain/base/schema";
+import { jsonIfAny } from "../askService";
 import { askLearnerService, type LearnerRequest } from "./learnerService";
 
 /** What proves to the learner backend who asks. It is stored in the backend's own spelling, so that other clients can read it. */
@@ -92,15 +93,15 @@ function sessionFrom(answer: unknown): SignInSession | undefined {
 }
 
 async function ask({ path, body, link, ...request }: LearnerRequest & { link?: MailLink }): Promise<unknown> {
-  const response = await askLearnerService({
+  const reply = await askLearnerService({
     ...request,
     path: `auth/v1/${path}${link ? `?redirect_to=${encodeURIComponent(link.callback)}` : ""}`,
     body: { ...body, ...(link && { code_challenge: link.challenge, code_challenge_method: "s256" }) },
   }).catch(() => {
     throw new SignInError();
   });
-  const answer: unknown = await response.json().catch(() => undefined);
-  if (!response.ok) throw new SignInError(response.status, codeFrom(answer));
+  const answer = jsonIfAny(reply);
+  if (!reply.ok) throw new SignInError(reply.status, codeFrom(answer));
   return answer;
 }
 

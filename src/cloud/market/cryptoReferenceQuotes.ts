@@ -7,19 +7,19 @@ import {
   validateCryptoHistory,
 } from "../../domain/market/cryptoQuotes";
 import { settings } from "../../platform/settings/builtSettings";
-import { fetchPublishedJson, withinDeadline } from "./fetchPublished";
+import { fetchPublishedJson } from "./fetchPublished";
 
 const hour = 3_600_000;
 const quoteDocument = {
-  maxLength: 1_000_000,
+  largest: 1_000_000,
   unavailable: "加密资产参考价暂不可用，请稍后重试。",
-  tooLong: "加密资产参考价格式异常。",
+  tooLarge: "加密资产参考价格式异常。",
 };
 const historyDocument = {
   address: "/market-data/crypto-history.json",
-  maxLength: 600_000,
+  largest: 600_000,
   unavailable: "加密资产历史参考数据暂不可用。",
-  tooLong: "加密资产历史参考数据过大。",
+  tooLarge: "加密资产历史参考数据过大。",
 };
 
 let termsCheckedAt = Number.NEGATIVE_INFINITY;
@@ -28,9 +28,8 @@ let historyRequest: Promise<CryptoHistory> | undefined;
 
 /** The live quotes with the closes of the last 90 days, or with the live price alone when only those are missing. */
 export async function fetchCryptoReferenceQuotes(signal?: AbortSignal): Promise<CryptoQuotes> {
-  const bounded = withinDeadline(signal);
-  const quotes = await fetchCryptoQuotes(bounded);
-  const history = await fetchCryptoHistory(bounded).catch(() => undefined);
+  const quotes = await fetchCryptoQuotes(signal);
+  const history = await fetchCryptoHistory(signal).catch(() => undefined);
   const rows = quotes.rows.map((row) => {
     const points = history?.rows.find(({ symbol }) => symbol === row.symbol)?.points;
     return { ...row, history: cryptoHistorySeries(points, quotes.generatedAt, row.price) };
@@ -39,16 +38,15 @@ export async function fetchCryptoReferenceQuotes(signal?: AbortSignal): Promise<
 }
 
 export async function fetchCryptoQuotes(signal?: AbortSignal): Promise<CryptoQuotes> {
-  const bounded = withinDeadline(signal);
-  await checkTerms(bounded);
+  await checkTerms(signal);
   const document = { ...quoteDocument, address: settings.cryptoQuotesAddress };
-  const quotes = parseCryptoQuotes(await fetchPublishedJson(document, bounded), Date.now(), settings.cryptoSource);
+  const quotes = parseCryptoQuotes(await fetchPublishedJson(document, signal), Date.now(), settings.cryptoSource);
   if (!quotes) throw new Error("加密资产参考价来源时间或格式校验失败。");
   return quotes;
 }
 
 /** Once an hour, whether the provider still offers its data under the licence that pages show with it. */
-async function checkTerms(signal: AbortSignal): Promise<void> {
+async function checkTerms(signal?: AbortSignal): Promise<void> {
   const age = Date.now() - termsCheckedAt;
   if (age >= 0 && age < hour) return;
   termsCheckedAt = Number.NEGATIVE_INFINITY;
@@ -59,7 +57,7 @@ async function checkTerms(signal: AbortSignal): Promise<void> {
 }
 
 /** All callers share one request and what it brought, for six hours. */
-export async function fetchCryptoHistory(signal: AbortSignal): Promise<CryptoHistory> {
+export async function fetchCryptoHistory(signal?: AbortSignal): Promise<CryptoHistory> {
   if (knownHistory && knownHistory.expiresAt > Date.now()) return knownHistory.history;
   historyRequest ??= requestHistory(signal).finally(() => {
     historyRequest = undefined;
@@ -67,7 +65,7 @@ export async function fetchCryptoHistory(signal: AbortSignal): Promise<CryptoHis
   return historyRequest;
 }
 
-async function requestHistory(signal: AbortSignal): Promise<CryptoHistory> {
+async function requestHistory(signal?: AbortSignal): Promise<CryptoHistory> {
   const document = await fetchPublishedJson(historyDocument, signal);
   const history = validateCryptoHistory(document, Date.now(), settings.cryptoSource);
   if (!history) throw new Error("加密资产历史来源或格式校验失败。");

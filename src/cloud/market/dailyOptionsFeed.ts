@@ -1,15 +1,15 @@
 import { type DailyOptionsFeed, dailyOptionsFeedUrl, validateDailyOptionsFeed } from "../../domain/market/optionsFeed";
 import { settings } from "../../platform/settings/builtSettings";
-import { fetchPublishedJson, withinDeadline } from "./fetchPublished";
+import { fetchPublishedJson } from "./fetchPublished";
 
-export async function fetchDailyOptionsFeed(signal = withinDeadline()): Promise<DailyOptionsFeed> {
+export async function fetchDailyOptionsFeed(signal?: AbortSignal): Promise<DailyOptionsFeed> {
   const address = dailyOptionsFeedUrl(settings.optionsFeedAddress);
   if (!address) throw new Error("Daily options feed is not configured");
   const document = {
     address,
-    maxLength: 1_000_000,
+    largest: 1_000_000,
     unavailable: "Daily options feed unavailable",
-    tooLong: "Daily options feed too large",
+    tooLarge: "Daily options feed too large",
   };
   const feed = validateDailyOptionsFeed(await fetchPublishedJson(document, signal), Date.now(), settings.optionsSource);
   if (!feed) throw new Error("Daily options feed failed validation");

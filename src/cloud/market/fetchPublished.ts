@@ -1,40 +1,35 @@
-import { readJson } from "../../domain/base/readJson";
-
-/** How long a source of prices may take, its body included. */
-const deadline = 12_000;
+import { askForJson, askService, type ServiceAnswer, ServiceError } from "../askService";
 
 interface PublishedDocument {
   readonly address: string;
-  /** In characters. */
-  readonly maxLength: number;
+  /** In bytes. */
+  readonly largest: number;
   readonly unavailable: string;
-  readonly tooLong: string;
+  readonly tooLarge: string;
 }
 
-export function withinDeadline(signal?: AbortSignal): AbortSignal {
-  const timeout = AbortSignal.timeout(deadline);
-  return signal ? AbortSignal.any([signal, timeout]) : timeout;
-}
+/** A cheap phone's line may need minutes for a day's prices, and all is well as long as they keep coming. */
+const request = { patience: 12_000, mayBeRedirected: true };
 
 /** Prices are the same for everybody, so the request doesn't tell who asks. */
-export async function fetchPublished(address: string, signal: AbortSignal, unavailable: string): Promise<Response> {
-  // A source that isn't set has an empty address, which would ask for the open page.
-  if (!address) throw new Error(unavailable);
-  const response = await fetch(address, {
-    signal,
-    credentials: "omit",
-    cache: "no-store",
-    referrerPolicy: "no-referrer",
-  });
-  if (!response.ok) throw new Error(unavailable);
-  return response;
+export async function fetchPublished(
+  address: string,
+  unavailable: string,
+  signal?: AbortSignal,
+): Promise<ServiceAnswer["bytes"]> {
+  const { ok, bytes } = await askService(address, { ...request, signal });
+  if (!ok) throw new Error(unavailable);
+  return bytes;
 }
 
 export async function fetchPublishedJson(
-  { address, maxLength, unavailable, tooLong }: PublishedDocument,
-  signal: AbortSignal,
+  { address, largest: largestAnswer, unavailable, tooLarge }: PublishedDocument,
+  signal?: AbortSignal,
 ): Promise<unknown> {
-  const text = await (await fetchPublished(address, signal, unavailable)).text();
-  if (text.length > maxLength) throw new Error(tooLong);
-  return readJson(text);
+  // A source that isn't set has an empty address, which would ask for the open page.
+  if (!address) throw new Error(unavailable);
+  return askForJson(address, { ...request, largestAnswer, signal }).catch((error: unknown) => {
+    if (!(error instanceof ServiceError)) throw error;
+    throw new Error(error.fault === "tooLarge" ? tooLarge : unavailable);
+  });
 }

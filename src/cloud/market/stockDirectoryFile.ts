@@ -1,6 +1,6 @@
 import type { StockDirectory, StockRow } from "../../domain/market/stockDirectory";
 import { settings } from "../../platform/settings/builtSettings";
-import { fetchPublished, withinDeadline } from "./fetchPublished";
+import { fetchPublished } from "./fetchPublished";
 import type { CheckedPart, DirectoryToCheck } from "./stockDirectoryChecker";
 
 const faults = {
@@ -8,9 +8,13 @@ const faults = {
   content: "股票参考价格来源或格式校验失败。",
 };
 
-export async function fetchStockDirectory(signal = withinDeadline()): Promise<StockDirectory> {
-  const response = await fetchPublished("/market-data/stock-quotes.json", signal, "股票日终参考价格暂不可用。");
-  return checkDirectory(await response.arrayBuffer(), signal);
+/** The thread that checks the file has to come as well, and stays away with the connection. */
+const checkDeadline = 12_000;
+
+export async function fetchStockDirectory(signal?: AbortSignal): Promise<StockDirectory> {
+  const { buffer } = await fetchPublished("/market-data/stock-quotes.json", "股票日终参考价格暂不可用。", signal);
+  const deadline = AbortSignal.timeout(checkDeadline);
+  return checkDirectory(buffer, signal ? AbortSignal.any([signal, deadline]) : deadline);
 }
 
 function checkDirectory(body: ArrayBuffer, signal: AbortSignal): Promise<StockDirectory> {
