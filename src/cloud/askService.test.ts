@@ -20,7 +20,7 @@ function answer(parts: readonly string[], { status = 200, pause = 0 } = {}): typ
   };
 }
 
-const slow = answer([..."[1,2,3   ]"], { pause: 50 });
+const slow = answer("[1,2,3   ]".split(""), { pause: 50 });
 
 test.each<[string, ServiceRequest, object | unknown[]]>([
   ["a file that keeps coming has all the time it needs", { send: slow, patience: 300 }, [1, 2, 3]],
