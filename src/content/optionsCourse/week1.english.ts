@@ -3,7 +3,7 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week1: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "What do you actually buy with an option",
+    title: "What do you actually buy with an option?",
     goal: "say what $500 buys, and how you can lose all of it",
     concepts: [
       "EDU is a made-up stock trading at $100, and you think it will go up. For $500 you get the right to buy 100 shares at $100 each at any time in the next 64 days. Whether you buy is up to you. This contract is a call: what you own is a right, not the shares.",
@@ -31,7 +31,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "What do buyers and sellers each take on",
+    title: "What do buyers and sellers each take on?",
     goal: "tell who gets to choose, who has to comply, and who can lose more",
     concepts: [
       "Every option has two sides. The buyer pays the premium and can use the right or let it go; using it is called exercising. The seller collects the premium and, once the buyer exercises, has to comply.",
@@ -59,7 +59,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Exercise, assignment, settlement: whose turn is it",
+    title: "Exercise, assignment, settlement: whose turn is it?",
     goal: "trace where 100 shares and $10,000 go after an exercise",
     concepts: [
       "With options on US-listed stocks, the buyer can exercise on any trading day through the expiration date. When someone does, a seller is picked, often by lottery, to fulfill the contract. That's called assignment, and the seller only finds out afterward.",
@@ -92,7 +92,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "At expiration, is a bought option up or down",
+    title: "At expiration, is a bought option up or down?",
     goal: "read the result at any stock price off a payoff chart",
     concepts: [
       "On the expiration date, all that counts is what exercising would bring. With the stock at $100 or lower, a call with a $100 strike is worthless and the whole $500 premium is gone. Above $100, every extra dollar adds $100 per contract.",
@@ -120,7 +120,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Why isn't getting past the strike enough",
+    title: "Why isn't getting past the strike enough?",
     goal: "work out where a call and a put break even at expiration",
     concepts: [
       "Once the stock passes the strike, you first have to earn back the premium. At expiration a call breaks even at the strike plus the premium: $100 + $5 = $105. That's the breakeven price. Fees push it a little higher.",
@@ -152,7 +152,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "How do you read the quotes in an option chain",
+    title: "How do you read the quotes in an option chain?",
     goal: "use the bid and the ask to work out what a round trip costs",
     concepts: [
       "An option chain lists a stock's options by expiration date and strike. Each row has two prices. The bid is what others will pay, and what you get when you sell. The ask is what others want, and what you pay when you buy.",
@@ -179,7 +179,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "How much money rides on one contract",
+    title: "How much money rides on one contract?",
     goal: "turn a quote into what you pay now and what you might need later",
     concepts: [
       "Multiply the quote by the contract's multiplier to get the price of one contract. The multiplier is usually 100, so a $2.50 quote means $250. After a stock split, you normally still multiply the quote and the strike by 100, but the shares that change hands may not be 100. The contract's terms tell you.",

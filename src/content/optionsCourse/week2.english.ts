@@ -3,7 +3,7 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week2: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "Are cheap out-of-the-money options less risky",
+    title: "Are cheap out-of-the-money options less risky?",
     goal: "sort contracts into in, at and out of the money, and say what being cheap costs you",
     concepts: [
       "Leave premiums aside for a moment. With EDU at $100, exercising a $90 call would pay: it's in the money. A $100 call is at the money. Exercising a $110 call would lose: it's out of the money. It's cheap because the stock has to climb 10% first, so it mostly ends up worthless. Fewer days left make an option cheaper too; the ones below have 30.",
@@ -36,7 +36,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Which part of the premium disappears",
+    title: "Which part of the premium disappears?",
     goal: "split a premium into intrinsic value and time value",
     concepts: [
       "EDU is at $100, and a $95 call with 30 days left is quoted at $6.42. Exercising it now would bring in $5. That's its intrinsic value, which never drops below 0. The other $1.42 is time value: you're paying for the chance that the stock still moves before expiration.",
@@ -62,7 +62,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "How much does an option move when the stock moves a dollar",
+    title: "How much does an option move when the stock moves a dollar?",
     goal: "use Delta to estimate what a contract gains or loses when the stock moves $1",
     concepts: [
       "Delta tells you roughly how much an option's price moves when the stock moves $1. An at-the-money call with 30 days left has a Delta of about 0.52. If the stock drops $1, the call loses about $0.52 a share, or $52 a contract. If it rises $1, the call gains about $52.",
@@ -93,7 +93,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Why does Gamma change Delta",
+    title: "Why does Gamma change Delta?",
     goal: "say when yesterday's Delta is no longer any good",
     concepts: [
       "Delta itself moves too. How much it changes when the stock moves $1 is called Gamma. An at-the-money call with 30 days left has a Gamma of about 0.046, so if the stock drops $1, Delta goes from 0.52 to about 0.47.",
@@ -125,7 +125,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "The stock hasn't moved, so why is the option cheaper",
+    title: "The stock hasn't moved, so why is the option cheaper?",
     goal: "use Theta to estimate what one day costs you when the stock doesn't move",
     concepts: [
       "The stock stands still, but the days go by, and the option has one less of them to wait for a move. What it loses in a day is called Theta, or time decay. For an at-the-money call with 30 days left, Theta is about −0.057, so a contract loses about $6 a day.",
@@ -152,7 +152,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Why do options cost more when IV rises",
+    title: "Why do options cost more when IV rises?",
     goal: "use Vega to estimate what a point of IV is worth, and tell IV from realized volatility",
     concepts: [
       "When people expect the stock to move a lot, options get expensive. Put today's premium into a model and work backward to a yearly volatility: that's implied volatility (IV). An IV of 30% means about ±8.6% over 30 days. By the model, the stock stays inside that range about two times out of three. IV doesn't say which way it will go.",
@@ -180,7 +180,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Why do calls get exercised early before a dividend",
+    title: "Why do calls get exercised early before a dividend?",
     goal: "spot the sold call that could be assigned before the ex-dividend date, and say what Rho measures",
     concepts: [
       "A dividend is money a company pays its shareholders. Buy on or after the ex-dividend date and you miss it, and the stock usually opens lower by about as much that day. The call drops with it, but its owner doesn't get the dividend. So when the dividend is bigger than the time value left, the owner may exercise the day before to hold the shares in time, and a seller is assigned that night.",

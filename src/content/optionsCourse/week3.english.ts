@@ -3,7 +3,7 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week3: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "You win most of the time, so why the big loss",
+    title: "You win most of the time, so why the big loss?",
     goal: "put the win rate and the size of wins and losses together into a total",
     concepts: [
       "Nine times out of ten you make $50, and once you lose $500. That's a 90% win rate, and you're still down $50, because the $450 you made doesn't cover that one loss. Asking how often you win isn't enough. Ask how big the loss is when you don't.",
@@ -31,7 +31,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Call or put: what should you ask first",
+    title: "Call or put: what should you ask first?",
     goal: "state the direction, the date, the distance and the loss you can bear before choosing a call or a put",
     concepts: [
       "Expect a rise, think call; expect a fall, think put. But that only settles the direction. You also need a date and a distance: by when, and how far? If the stock moves too late, you can be right about the direction and still lose the whole premium.",
@@ -70,7 +70,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "You collected the premium, so where did the risk go",
+    title: "You collected the premium, so where did the risk go?",
     goal: "compare the worst losses of a covered call and a cash-secured put",
     concepts: [
       "Own 100 shares, sell a call on them and collect the premium: that's a covered call. If the stock climbs past the strike, your shares go at the strike and the rest of the rise belongs to the buyer. You have the income, and your upside is capped.",
@@ -99,7 +99,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "How does a spread cap both loss and gain",
+    title: "How does a spread cap both loss and gain?",
     goal: "work out the most a spread can lose, the most it can make, and where it breaks even",
     concepts: [
       "EDU is now at $105, and the contracts have 60 days left. You buy a $100 call for $8 and sell a $110 call for $3. That's $5 a share net, and $5 is the most you can lose. Above $110, the two cancel each other out, so the most you can make is $5. This is a bull call spread.",
@@ -131,7 +131,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "What does it cost to protect your shares",
+    title: "What does it cost to protect your shares?",
     goal: "compare two ways to pay for protection: in cash, or with part of your upside",
     concepts: [
       "You bought shares at $100 and pay $5 for a $95 put with 4 months left. That's a protective put. However far the stock falls before expiration, you can sell at $95. The most you can lose is $5 on the price plus the $5 premium: $10 a share.",
@@ -159,7 +159,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "The stock went up, so why did your call lose money",
+    title: "The stock went up, so why did your call lose money?",
     goal: "tell which way price, time and IV each push a call's value, and find the main cause of a loss",
     concepts: [
       "EDU reports earnings tonight. Nobody knows the result, so its options cost more than usual, and IV has gone from 30% to 45%. IV tells you how big a move the market expects, not in which direction.",
@@ -197,7 +197,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Same view, but which position can you afford",
+    title: "Same view, but which position can you afford?",
     goal: "work back from the loss you can bear to the number of contracts, which may be zero",
     concepts: [
       "First decide the most you'll lose this time, then look at the most one contract of each position can lose. Divide the first by the second and drop the fraction. That's how many you can trade. If it's less than one, the answer is zero.",

@@ -3,7 +3,7 @@ import type { Translated } from "../../domain/course/writtenCourse";
 
 export const week4: Translated<readonly WrittenOptionsDay[]> = [
   {
-    title: "What should you write down before a paper trade",
+    title: "What should you write down before a paper trade?",
     goal: "write down your view, your loss limit and your exit before you start",
     concepts: [
       "Before a practice trade, write three sentences: what you expect and by when, the most you'll lose, and what would make you get out. The last two together are your risk boundary, and you write them before you see any result.",
@@ -36,7 +36,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Three contracts side by side: what do you compare",
+    title: "Three contracts side by side: what do you compare?",
     goal: "compare the bid-ask spread, OI, Delta and IV of three contracts side by side",
     concepts: [
       "Compare like with like: the same stock, the same expiration date, all calls or all puts. Then see how big the bid-ask spread is next to the price. $0.20 is small change on a $6 contract and a third of a $0.60 one.",
@@ -65,7 +65,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "How far apart can the results of one option be",
+    title: "How far apart can the results of one option be?",
     goal: "list what one option makes or loses at five expiry prices",
     concepts: [
       "One option on its own is called a single leg. Stare at one target price, and you forget what else can happen. So pick five expiry prices instead, a big drop, a small drop, no move, a small rise and a big rise, and work out the net P&L at each.",
@@ -97,7 +97,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "What if a spread ends up between its strikes",
+    title: "What if a spread ends up between its strikes?",
     goal: "say what you're left with once a spread has expired and the market has closed",
     concepts: [
       "Your bull call spread has a $100 call you bought and a $110 call you sold. The stock ends at $106. The $110 leg is worthless, and the $100 leg is normally exercised automatically: you pay $10,000 and receive 100 shares.",
@@ -132,7 +132,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "How do you keep a journal you can learn from",
+    title: "How do you keep a journal you can learn from?",
     goal: "keep facts, assumptions and results apart in your journal",
     concepts: [
       "A good journal has three kinds of entries. Facts: numbers others could have checked at the time. Assumptions: what you think will happen. Results: what actually happened. Mix them up, and later you won't find out where you went wrong.",
@@ -161,7 +161,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "Would your plan survive the worst day",
+    title: "Would your plan survive the worst day?",
     goal: "add a worst day to your plan, then decide how much risk to cut",
     concepts: [
       "A stop order says: sell if the stock falls to $95. But bad news often comes after the close, and the next day EDU opens at $85 without a single trade in between. That's a gap, and your order gets filled at around $85.",
@@ -190,7 +190,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     ],
   },
   {
-    title: "You made money, but was it a good decision",
+    title: "You made money, but was it a good decision?",
     goal: "judge how good your own decisions were before looking at the P&L",
     concepts: [
       "A decision and its result are two different things. You can follow your plan and lose, or blow through your limit and win. So start your review with three questions: Was the view clear? Did I stay within the limit? Did I get in and out as planned?",

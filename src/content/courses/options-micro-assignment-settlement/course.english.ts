@@ -9,7 +9,7 @@ export const english: Translated<WrittenCourse> = {
       title: "How assignment gets to you",
       pages: [
         {
-          heading: "The other side uses its right: who has to act",
+          heading: "The other side uses its right: who has to act?",
           body: "The buyer of a call can buy the stock at an agreed price, the strike; the buyer of a put can sell at it. Using that right is called exercising. When a buyer exercises, a seller has to do the other half, and that's called assignment.\n\nThat seller isn't necessarily the one who sold the buyer the contract. A clearing house stands in the middle and hands out the duty.",
         },
         {
@@ -48,7 +48,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "The morning after assignment, what's in your account",
+      title: "The morning after assignment, what's in your account?",
       pages: [
         {
           heading: "You wake up $9,000 lighter",
@@ -95,7 +95,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "After the close on expiration day, what can still happen",
+      title: "After the close on expiration day, what can still happen?",
       pages: [
         {
           heading: "One cent sets off $10,000",
@@ -140,7 +140,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Do you get shares, or just cash",
+      title: "Do you get shares, or just cash?",
       pages: [
         {
           heading: "You can't put an index in your pocket",

@@ -98,7 +98,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Selling to open, selling to close: what's the difference",
+      title: "Selling to open, selling to close: what's the difference?",
       pages: [
         {
           heading: "One word turns a right into a duty",
@@ -185,7 +185,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "After a split, is it still 100 shares",
+      title: "After a split, is it still 100 shares?",
       pages: [
         {
           heading: "When the stock changes, the contract has to follow",

@@ -47,7 +47,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Another $5 up: why does the second step pay more",
+      title: "Another $5 up: why does the second step pay more?",
       pages: [
         {
           heading: "A call with a $100 strike and 30 days left",
@@ -88,7 +88,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Half the time is gone: how much value is left",
+      title: "Half the time is gone: how much value is left?",
       pages: [
         {
           heading: "Half the time, half the value?",
@@ -131,7 +131,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "IV moves one point: which option feels it most",
+      title: "IV moves one point: which option feels it most?",
       pages: [
         {
           heading: "The stock stands still, the price doesn't",

@@ -6,7 +6,7 @@ export const english: Translated<WrittenCourse> = {
   tags: ["Options topics"],
   lessons: [
     {
-      title: "IV is 30%: what's that in dollars",
+      title: "IV is 30%: what's that in dollars?",
       pages: [
         {
           heading: "There's a range hidden in the premium",
@@ -95,7 +95,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Before earnings, why is IV highest in the nearest contracts",
+      title: "Before earnings, why is IV highest in the nearest contracts?",
       pages: [
         {
           heading: "One event, spread over different numbers of days",
@@ -185,7 +185,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "IV will drop, so do sellers always win",
+      title: "IV will drop, so do sellers always win?",
       pages: [
         {
           heading: "It sounds like free money",

@@ -6,7 +6,7 @@ export const english: Translated<WrittenCourse> = {
   tags: ["Options topics"],
   lessons: [
     {
-      title: "Where do you start reading an option chain",
+      title: "Where do you start reading an option chain?",
       pages: [
         {
           heading: "Pick the date, then find the stock price",
@@ -44,7 +44,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "In and out: how much does the bid-ask spread eat up",
+      title: "In and out: how much does the bid-ask spread eat up?",
       pages: [
         {
           heading: "The stock hasn't moved, and you're down $40",
@@ -61,7 +61,7 @@ export const english: Translated<WrittenCourse> = {
           pageType: "Example",
         },
         {
-          heading: "How far must the stock go to make up for it",
+          heading: "How far must the stock go to make up for it?",
           body: "For every $1 EDU rises, a call with a $100 strike gains about $0.52. It's quoted 5.60 / 6.00, so just to make up for the $0.40 spread, EDU has to rise about $0.77.\n\nAn order to buy right in the middle, at 5.80, might save you a little. It might also never get filled.",
         },
       ],
@@ -82,7 +82,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "What do volume and open interest each tell you",
+      title: "What do volume and open interest each tell you?",
       pages: [
         {
           heading: "One counts today, one counts what's left",
@@ -125,7 +125,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Limit and market orders: what does each one risk",
+      title: "Limit and market orders: what does each one risk?",
       pages: [
         {
           heading: "Sure of the trade, or sure of the price",
@@ -171,7 +171,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "When the market turns, can you still get out",
+      title: "When the market turns, can you still get out?",
       pages: [
         {
           heading: "The door narrows just when you want to leave",
@@ -188,7 +188,7 @@ export const english: Translated<WrittenCourse> = {
           pageType: "Try it",
         },
         {
-          heading: "A, B and C: what does each round trip cost",
+          heading: "A, B and C: what does each round trip cost?",
           body: "A: 2.00 / 2.10, open interest 9,000\nB: 2.00 / 2.60, open interest 150\nC: 0.10 / 0.20, open interest 3,000",
           pageType: "Example",
         },

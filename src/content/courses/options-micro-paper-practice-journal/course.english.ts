@@ -54,7 +54,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "What's an honest price for a paper trade",
+      title: "What's an honest price for a paper trade?",
       pages: [
         {
           heading: "$40 you made only on paper",
@@ -151,7 +151,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Seven wins out of ten: what does that tell you",
+      title: "Seven wins out of ten: what does that tell you?",
       pages: [
         {
           heading: "Seven wins, three losses, less money",
@@ -163,7 +163,7 @@ export const english: Translated<WrittenCourse> = {
           body: "Say your method is worthless and every trade is a coin toss. There's still about a 17% chance of winning seven or more out of ten. That's about one person in six.\n\nTen is too few to tell skill from luck. Dozens are better, through calm markets and panicky ones. Even then, there's no guarantee for the next one.",
         },
         {
-          heading: "Four endings: which is the most dangerous",
+          heading: "Four endings: which is the most dangerous?",
           body: "Followed the plan and made money: keep going, and don't rush to trade bigger\nFollowed the plan and lost money: not a bad decision, just a bad result\nBroke the plan and lost money: change the habit first, not the strategy\nBroke the plan and made money: the most dangerous, because it tempts you to do it again",
         },
         {

@@ -102,7 +102,7 @@ export const english: Translated<WrittenCourse> = {
           pageType: "Example",
         },
         {
-          heading: "$5 away, but how many days are left",
+          heading: "$5 away, but how many days are left?",
           body: "EDU sits at $100, and a call with a $105 strike is $5 away. With 30 days to expiration it's worth about $157; with 7 days, about $25; at expiration, $0.\n\nThe stock didn't get any farther away. There are just fewer days left to cover the $5. The price of that chance is called time value, and an out-of-the-money option has nothing else in it.",
         },
       ],
@@ -132,7 +132,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Past the strike, how far is it to breakeven",
+      title: "Past the strike, how far is it to breakeven?",
       pages: [
         {
           heading: "The strike is only halfway",

@@ -6,7 +6,7 @@ export const english: Translated<WrittenCourse> = {
   tags: ["Options topics"],
   lessons: [
     {
-      title: "A call instead of the stock: what did you trade away",
+      title: "A call instead of the stock: what did you trade away?",
       pages: [
         {
           heading: "$500 or $10,000",
@@ -47,7 +47,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "You collected a premium: how bad can it get",
+      title: "You collected a premium: how bad can it get?",
       pages: [
         {
           heading: "A little money up front, a big risk behind it",
@@ -88,7 +88,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "A spread or a single call: what do you gain and give up",
+      title: "A spread or a single call: what do you gain and give up?",
       pages: [
         {
           heading: "Sell one more and pay $300 less",
@@ -130,7 +130,7 @@ export const english: Translated<WrittenCourse> = {
       ],
     },
     {
-      title: "Protecting your shares: what does it cost",
+      title: "Protecting your shares: what does it cost?",
       pages: [
         {
           heading: "Put a floor under your stock",

@@ -8,7 +8,7 @@ export const subject: Readonly<Record<string, string>> = {
   "互动卡+下一步": "Interactive card and next step",
   互动教学组件: "Interactive demonstration",
   交易心理反思: "Reflection on trading psychology",
-  "今天的问题：{0}？学完后，你能{1}。": "Today's question: {0}? After this lesson, you can {1}.",
+  "今天的问题：{0}？学完后，你能{1}。": "Today's question: {0} After this lesson, you can {1}.",
   债券回报计算器: "Bond return calculator",
   关键价位对比: "Key price levels compared",
   "再看一下：{0}": "Look again: {0}",
