@@ -191,6 +191,26 @@ test("the next lesson of a course opens on the day after the cloud confirmed the
   expect(await accessToNext()).toBe("ready");
 });
 
+test("a restored backup opens the rest of a course in the cloud, too", async ({ browser }) => {
+  const [one] = await devicesOfNewLearner(browser);
+  const [other] = await devicesOfNewLearner(browser);
+  await one.study(3, "complete");
+  const backup = await one.page.evaluate(() => window.device.app.writeLocalBackup());
+  expect(await other.page.evaluate((text) => window.device.app.restoreDemoBackup(text), backup)).toBe(true);
+  expect(await other.page.evaluate(() => window.device.sync.resume())).toBe(true);
+  await other.sync();
+  expect(await other.shown()).toMatchObject({
+    completedLessonIds: ["path-one"],
+    quizAttempts: { "path-one": { "one-q1": [{ correct: true }] } },
+    journal: { pending: [], problems: {} },
+  });
+  const [row] = await cloud.query<{ access: { allowed: boolean } }>(
+    "select app.lesson_access($1, 'path', 'path-two') as access",
+    [other.login.user.id],
+  );
+  expect(row!.access.allowed).toBe(true);
+});
+
 test("answers to the questionnaire and a guest's name reach the account and its other devices", async ({ browser }) => {
   const [one, other] = await devicesOfNewLearner(browser);
   cloud.wire.faults.push(

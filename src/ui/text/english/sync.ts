@@ -1,5 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "{0} 条学习或偏好记录待同步": "Learning or preference records to sync: {0}",
+  "{0} 的位置记录超过单次导入容量，请先导出核对。":
+    "Your place in {0} is too long to be moved into your account. Export your records first and check them.",
   "{0} 节学习记录需要核对": "Lessons with records to check: {0}",
   "{0} 项学习或偏好记录需要核对": "Learning or preference records to check: {0}",
   "上次核对 {0}": "Last checked {0}",
@@ -21,6 +23,8 @@ export const subject: Readonly<Record<string, string>> = {
   "前置课节尚未同步完成，请先同步前置学习记录。": "The lessons before this one aren't synced yet. Sync them first.",
   "副本仅保留在当前设备，不会自动上传。同步记录导出也包含待同步事件，请妥善保管。此文件用于核对／恢复，不是模拟资产备份。":
     "Copies stay on this device and are never uploaded. The export also holds what waits to be synced, so keep it safe. The file is for checking and recovery; it is no backup of your simulated assets.",
+  "单条历史答题超过导入容量，原记录保留。":
+    "One of the answers is too long to be moved into your account. The original record was kept.",
   "发现尚未迁入的本机学习记录，请先核对再采用云端。":
     "This device holds learning records that haven't been moved in. Check them before you take the cloud version.",
   取消恢复: "Stay paused",

@@ -1,0 +1,22 @@
+import { buildImportEvents, type CarriedLesson } from "../../domain/sync/importEvents";
+import { appendLearningEvents } from "../../domain/sync/learningSyncRecord";
+import type { LessonContracts } from "../../domain/sync/lessonContracts";
+import { findLostCompletions } from "../../domain/sync/lostCompletions";
+import type { SyncRun } from "./syncRun";
+
+/** Puts completions into the queue that it had lost. Tells whether there were any. */
+export async function queueLostCompletions(run: SyncRun, contracts: LessonContracts): Promise<boolean> {
+  let lost: CarriedLesson[] = [];
+  let scope = "";
+  await run.write((state, journal) => {
+    lost = findLostCompletions(state, journal, contracts);
+    ({ scope } = journal);
+    return { state, journal };
+  });
+  const now = Date.now();
+  const drafts = await Promise.all(
+    lost.map((lesson) => buildImportEvents(scope, run.stamp.cycleId ?? "", lesson, now)),
+  );
+  await run.writeRecord((record) => appendLearningEvents(record, drafts.flat()));
+  return drafts.length > 0;
+}
