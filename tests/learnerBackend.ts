@@ -1,5 +1,5 @@
 import type { BrowserContext, Route } from "@playwright/test";
-import { type Database, learnerMigrations, migrate, openEmbeddedDatabase } from "../server/local/database";
+import { type Database, learnerMigrations, migrate, openEmbeddedDatabase } from "../server/database";
 import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
 import { gatewayMigrations, type LearnerGateway, openLearnerGateway } from "../server/local/gateway/learnerGateway";
 import { Wire } from "../server/local/gateway/wire";

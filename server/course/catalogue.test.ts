@@ -4,7 +4,7 @@ import { type CatalogPageRequest, readCatalogPages } from "../../src/domain/cour
 import { entryQuestionnaireV2 } from "../../src/domain/entry/entryQuestionnaireV2";
 import { parseQuestionnaireContent } from "../../src/domain/entry/questionnaireDocument";
 import { defaultAnalysisCopy, validateAnalysisCopy } from "../../src/domain/options/analysisCopy";
-import { type Database, learnerMigrations, migrate } from "../local/database";
+import { type Database, learnerMigrations, migrate } from "../database";
 import { Refusal } from "../local/gateway/refusal";
 import { type RestLayer, openRestLayer } from "../local/gateway/rest";
 import { availableEngines } from "../learner/testing/databases";

@@ -1,7 +1,7 @@
 import { publishedCourses } from "../../src/content/publishedCourses";
 import { bundledEntryContentV2 } from "../../src/domain/entry/questionnaireDocument";
 import { defaultAnalysisCopy } from "../../src/domain/options/analysisCopy";
-import type { Database } from "../local/database";
+import type { Database } from "../database";
 import { type Edition, latestEditions, nextEditions, readEditions } from "./editions";
 
 export const courseMigrations = new URL("migrations/", import.meta.url);

@@ -4,7 +4,7 @@ import type { Lesson } from "../../src/domain/course/lesson";
 import { isRewardEligibleLesson } from "../../src/domain/growth/growthLedger";
 import { buildContentVersion, type ContentVersionDescriptor } from "../../src/domain/sync/contentVersion";
 import { streamOf } from "../../src/domain/sync/learningHead";
-import type { Database } from "../local/database";
+import type { Database } from "../database";
 
 /** A lesson version as the learner backend needs it to grade answers and to confirm completions. */
 export interface RegisteredLesson extends ContentVersionDescriptor {

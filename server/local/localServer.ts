@@ -5,7 +5,7 @@ import { courseMigrations, fillCatalogue, findEditions } from "../course/catalog
 import { releasedLessons } from "../course/releasedLessons";
 import { readLessonRegistry, registerLessons } from "../learner/lessonRegistry";
 import type { Application } from "./application";
-import { type Database, learnerMigrations, migrate, openEmbeddedDatabase, openPostgres } from "./database";
+import { type Database, learnerMigrations, migrate, openEmbeddedDatabase, openPostgres } from "../database";
 import { demonstrationKey, demonstrationOrigins } from "./demonstration";
 import { lockFolder } from "./folderLock";
 import { gatewayMigrations, openLearnerGateway } from "./gateway/learnerGateway";

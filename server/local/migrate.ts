@@ -1,6 +1,6 @@
 import { courseMigrations, fillCatalogue, findEditions } from "../course/catalogue";
 import { readLessonRegistry, registerLessons } from "../learner/lessonRegistry";
-import { learnerMigrations, migrate, openPostgres } from "./database";
+import { learnerMigrations, migrate, openPostgres } from "../database";
 
 /**
  * Brings a hosted Postgres up to date, for operators who run the backends on one. The variable is not the local server's, which

@@ -27,7 +27,7 @@ import type { SyncUpdater } from "./journal/syncRecordUpdate";
 import { readWebCopy } from "./journal/webCopy";
 import { isSameWriteStamp, type LocalWriteStamp } from "./localWriteStamp";
 import { loadStoredState, openRecord } from "./openRecord";
-import { moveSideStores } from "./sideStores/accountEpoch";
+import { moveSideStores } from "./accountEpoch";
 import type { StudyTimeScope } from "./sideStores/studyTimeScope";
 
 /**

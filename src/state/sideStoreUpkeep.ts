@@ -3,7 +3,7 @@ import { LiveValue } from "../platform/liveValue";
 import { stoppable } from "../platform/stoppable";
 import type { LearnerStore } from "./learnerStore";
 import { hasWindowOnlySelectionCopies } from "./selectionCopies/selectionCopies";
-import { noticeEpoch, retrySideStores } from "./sideStores/accountEpoch";
+import { noticeEpoch, retrySideStores } from "./accountEpoch";
 import type { StudyTimeScope } from "./sideStores/studyTimeScope";
 import { recordStudySession } from "./studyTime/archivedSessions";
 import {

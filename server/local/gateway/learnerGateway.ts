@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from "node:crypto";
 import { deleteAccount } from "../../learner/deleteAccount";
-import type { Database } from "../database";
+import type { Database } from "../../database";
 import type { SendMail } from "../service";
 import { type AccessClaims, readAccessToken } from "./accessToken";
 import { Refusal, restRefusal } from "./refusal";

@@ -1,4 +1,4 @@
-import type { Database, Query } from "../database";
+import type { Database, Query } from "../../database";
 import type { AccessClaims } from "./accessToken";
 import { readJson } from "../../../src/domain/base/readJson";
 import { isPlainRecord } from "../../../src/domain/base/schema";

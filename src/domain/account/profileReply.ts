@@ -1,7 +1,7 @@
 import { isInstantText } from "../base/instants";
 import { integer, isPlainRecord, record, text, where } from "../base/schema";
 import { type LearnerProfile, learnerProfile, parseProfileDocument, type ProfileDocument } from "./learnerProfile";
-import { parseRevisionReceipt, type RevisionReceipt } from "./revisionReceipt";
+import { parseRevisionReceipt, type RevisionReceipt } from "../base/revisionReceipt";
 
 export interface ProfileDocumentSnapshot {
   readonly revision: number;

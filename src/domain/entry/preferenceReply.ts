@@ -1,4 +1,4 @@
-import { parseRevisionReceipt, type RevisionReceipt } from "../account/revisionReceipt";
+import { parseRevisionReceipt, type RevisionReceipt } from "../base/revisionReceipt";
 import { isPlainRecord } from "../base/schema";
 import {
   canonicalPreferenceJson,

@@ -3,7 +3,7 @@ import type { Lesson, LessonQuestion } from "../course/lesson";
 import type { LocalActivity, ScenarioRun } from "../practice/practiceRun";
 import { createRunHeader } from "../practice/runHeader";
 import { defaultScenarioInput } from "../practice/toolDraft";
-import { describePriceSeries, priceScenarioBands } from "../practice/trendMetrics";
+import { describePriceSeries, priceScenarioBands } from "../prices/trendMetrics";
 import {
   checkReviewQuiz,
   growthResultText,

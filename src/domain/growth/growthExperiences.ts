@@ -5,8 +5,8 @@ import { entryOf } from "../base/textMap";
 import type { Lesson, LessonQuestion } from "../course/lesson";
 import { isCorrectAnswer, questionFingerprint } from "../course/lessonAnswers";
 import type { LocalActivity } from "../practice/practiceRun";
-import { parsePriceDataset } from "../practice/priceDataset";
-import { priceScenarioBands } from "../practice/trendMetrics";
+import { parsePriceDataset } from "../prices/priceDataset";
+import { priceScenarioBands } from "../prices/trendMetrics";
 import { type GrowthAward, isRewardEligibleLesson, type ReviewSession } from "./growthLedger";
 
 export interface ReviewAnswer {

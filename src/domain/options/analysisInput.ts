@@ -13,7 +13,7 @@ import {
   text,
   where,
 } from "../base/schema";
-import { priceSymbol } from "../practice/priceDataset";
+import { priceSymbol } from "../prices/priceDataset";
 import type { PayoffInput } from "./payoff";
 
 /** A short price history and a position of one or two legs, as saved runs keep them. */

@@ -1,5 +1,5 @@
 import { type Clean, finite, integer, list, oneOf, record, text } from "../base/schema";
-import { newCaseId } from "../practice/runHeader";
+import { newRecordId } from "../base/ids";
 import { defaultOptionModelInput, optionModelInput } from "./optionModel";
 import { optionStrategy, sampleOptionChain } from "./payoff";
 
@@ -46,7 +46,7 @@ export function validateOptionsCase(value: unknown): OptionsCase | undefined {
   return clean && stress ? { ...clean, stress } : clean;
 }
 
-export function createOptionsCase(newId = newCaseId): OptionsCase {
+export function createOptionsCase(newId = newRecordId): OptionsCase {
   return {
     caseId: newId(),
     payoff: {

@@ -1,4 +1,4 @@
-import { describePriceSeries, type PriceSeriesDescription } from "../practice/trendMetrics";
+import { describePriceSeries, type PriceSeriesDescription } from "../prices/trendMetrics";
 import {
   analysisStrategyLabels,
   analysisToPayoffInput,

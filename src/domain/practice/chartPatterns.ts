@@ -1,4 +1,4 @@
-import type { OhlcBar, PriceDataset } from "./priceDataset";
+import type { OhlcBar, PriceDataset } from "../prices/priceDataset";
 
 export type PricePatternResult = { pattern: PricePattern | null; explanation: string };
 

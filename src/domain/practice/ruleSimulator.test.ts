@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { type PracticeStrategy, runRuleBacktest } from "./ruleSimulator";
-import { describePriceSeries, parseClosingPrices, priceScenarioBands } from "./trendMetrics";
+import { describePriceSeries, parseClosingPrices, priceScenarioBands } from "../prices/trendMetrics";
 
 const closes = [100, 102, 101, 104, 107, 105, 109, 112];
 

@@ -1,5 +1,5 @@
 import { type Clean, finite, oneOf } from "../base/schema";
-import { checkPriceSeries, maxDrawdownPercent, mean } from "./trendMetrics";
+import { checkPriceSeries, maxDrawdownPercent, mean } from "../prices/trendMetrics";
 
 export const practiceStrategy = oneOf("rex", "maya", "byte");
 export type PracticeStrategy = Clean<typeof practiceStrategy>;

@@ -11,7 +11,7 @@ import {
   text,
   where,
 } from "../base/schema";
-import { priceValue } from "./priceDataset";
+import { priceValue } from "../prices/priceDataset";
 
 /** What each tool computed, as practice runs keep it. Amounts in US dollars. */
 export type PayoffResult = Clean<typeof payoffResult>;

@@ -15,7 +15,7 @@ import type { PracticeInput, TeachingDraft, TeachingRecord, TeachingRun } from "
 import { payoffPerUnitOf } from "./practiceRun";
 import { createRunHeader, type RunHeader } from "./runHeader";
 import { practiceRuleProfiles, runRuleBacktest } from "./ruleSimulator";
-import { describePriceSeries, parseClosingPrices, priceScenarioBands } from "./trendMetrics";
+import { describePriceSeries, parseClosingPrices, priceScenarioBands } from "../prices/trendMetrics";
 
 const trendThreshold = 2;
 

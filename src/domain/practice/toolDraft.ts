@@ -1,5 +1,5 @@
 import { type Clean, finite, oneOf, optional, record, type Schema, text, where } from "../base/schema";
-import { priceSymbol, priceTimeframe, validatePriceDataset } from "./priceDataset";
+import { priceSymbol, priceTimeframe, validatePriceDataset } from "../prices/priceDataset";
 import { practiceStrategy } from "./ruleSimulator";
 
 /** What a price tool (scenario, patterns, simulator) works from: the text as typed, and its settings. */

@@ -4,7 +4,7 @@ import { damaged } from "../base/damaged.testing";
 import { createOptionsCase } from "../options/optionsCase";
 import type { CourseToolContext } from "./courseTools";
 import { blankPracticeDraft } from "./practiceCase";
-import { parsePriceDataset } from "./priceDataset";
+import { parsePriceDataset } from "../prices/priceDataset";
 import { guestResultScope } from "./resultScope";
 import { sampleRecord } from "./teachingRecords.testing";
 import { normalizeToolWorkspace, type ToolWorkspace } from "./toolWorkspace";

@@ -16,7 +16,7 @@ import {
   validatePracticeLibrary,
 } from "./practiceCase";
 import { type MentorRun, mentorTopic, type PracticeRun, validatePracticeRun } from "./practiceRun";
-import { type PriceDataset, validatePriceDataset } from "./priceDataset";
+import { type PriceDataset, validatePriceDataset } from "../prices/priceDataset";
 import { type ToolInput, validateToolInput } from "./toolDraft";
 
 /** Where a learner left each practice tool, so that coming back shows the same screen. */

@@ -1,7 +1,7 @@
 import { isDayKey, isInstantText } from "../base/instants";
 import { type Clean, filledText, finite, list, oneOf, optional, record, text, where } from "../base/schema";
-import { priceSymbol, priceValue } from "../practice/priceDataset";
-import { maxDrawdownPercent, mean } from "../practice/trendMetrics";
+import { priceSymbol, priceValue } from "../prices/priceDataset";
+import { maxDrawdownPercent, mean } from "../prices/trendMetrics";
 
 export type AnalysisAsset = Clean<typeof validateMarketAsset>;
 export type SeriesMetrics = Clean<typeof seriesMetrics>;

@@ -13,7 +13,7 @@ import {
   text,
   where,
 } from "../base/schema";
-import { type PriceDataset, validatePriceDataset } from "../practice/priceDataset";
+import { type PriceDataset, validatePriceDataset } from "../prices/priceDataset";
 
 /** What the optional online tool service can do, and how its tasks look on the way there and back. */
 export type ToolServiceCapabilities = Clean<typeof validateToolServiceCapabilities>;

@@ -12,7 +12,7 @@ import { Section } from "../../ui/primitives/Page";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { CheckInWeek, type CheckInSlot } from "./CheckInWeek";
-import { useGrowthClock } from "./useGrowthClock";
+import { useGrowthClock } from "../../ui/device/useGrowthClock";
 
 /** One check-in a day. Seven make a week of cloth, however long the learner takes for it. */
 export function DailyCheckinPanel({ inDialog = false }: { inDialog?: boolean }) {

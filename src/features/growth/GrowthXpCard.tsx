@@ -5,7 +5,7 @@ import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { InkPanel } from "../../ui/primitives/Panel";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { useGrowthClock } from "./useGrowthClock";
+import { useGrowthClock } from "../../ui/device/useGrowthClock";
 
 const sourceLabels: Readonly<Record<GrowthSource, string>> = {
   checkin: "签到",

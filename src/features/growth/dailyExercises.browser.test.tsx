@@ -5,7 +5,7 @@ import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import type { PracticeRun } from "../../domain/practice/practiceRun";
 import { defaultScenarioInput } from "../../domain/practice/toolDraft";
-import { describePriceSeries, priceScenarioBands } from "../../domain/practice/trendMetrics";
+import { describePriceSeries, priceScenarioBands } from "../../domain/prices/trendMetrics";
 import { createRunHeader } from "../../domain/practice/runHeader";
 import { addDays } from "../../domain/base/instants";
 import { computeSeriesMetrics, type MarketAnalysisReport } from "../../domain/services/analysisReport";

@@ -7,7 +7,7 @@ import type { Lesson } from "../../domain/course/lesson";
 import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
 import { useAppState } from "../../state/appState";
-import { useGrowthClock } from "./useGrowthClock";
+import { useGrowthClock } from "../../ui/device/useGrowthClock";
 
 export type LearningCards = ReturnType<typeof useLearningCards>;
 

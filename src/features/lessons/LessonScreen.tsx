@@ -7,7 +7,7 @@ import { listLessonChapters, resolveResumeStep } from "../../domain/course/lesso
 import { useAppState } from "../../state/appState";
 import { isSameWriteStamp } from "../../state/localWriteStamp";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
-import { LessonDailyGate } from "../growth/LessonDailyGate";
+import { LessonDailyGate } from "./LessonDailyGate";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
 import { ClosedChapter, LockedLesson, ResetNotice } from "./LessonNotices";
 import { OpenLesson } from "./player/OpenLesson";

@@ -3,7 +3,7 @@ import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Alert } from "../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { useGrowthClock } from "../growth/useGrowthClock";
+import { useGrowthClock } from "../../ui/device/useGrowthClock";
 
 /** Says why simulated money stands still, and where to mend it. */
 export function FundingWarning() {

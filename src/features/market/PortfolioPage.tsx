@@ -18,7 +18,7 @@ import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { TrainingCycleCard } from "../growth/TrainingCycleCard";
+import { TrainingCycleCard } from "./TrainingCycleCard";
 import { AccountSummary } from "./AccountSummary";
 import { AssetRow } from "./AssetRow";
 import { HoldingRow } from "./HoldingRow";

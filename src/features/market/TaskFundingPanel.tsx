@@ -8,7 +8,7 @@ import { Button } from "../../ui/primitives/Button";
 import { Section } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { useGrowthClock } from "../growth/useGrowthClock";
+import { useGrowthClock } from "../../ui/device/useGrowthClock";
 import { MoreLink } from "./MoreLink";
 import { formatUsd } from "./quoteTexts";
 import { FundingWarning } from "./FundingWarning";

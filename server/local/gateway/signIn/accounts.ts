@@ -1,4 +1,4 @@
-import type { Query } from "../../database";
+import type { Query } from "../../../database";
 import type { AccessClaims } from "../accessToken";
 import { signInRefusal } from "../refusal";
 

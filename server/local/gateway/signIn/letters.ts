@@ -1,5 +1,5 @@
 import { randomInt } from "node:crypto";
-import type { Query } from "../../database";
+import type { Query } from "../../../database";
 import type { Mail } from "../../service";
 import { signInRefusal } from "../refusal";
 import { hashToken, newToken } from "./secrets";

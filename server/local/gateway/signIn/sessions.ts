@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import type { Query } from "../../database";
+import type { Query } from "../../../database";
 import { type AccessClaims, signAccessToken } from "../accessToken";
 import { signInRefusal } from "../refusal";
 import { type User, userReply } from "./accounts";

@@ -1,5 +1,5 @@
 import { type Schema, matching, nullable, oneOf, optional, record, text } from "../../../../src/domain/base/schema";
-import type { Database, Query } from "../../database";
+import type { Database, Query } from "../../../database";
 import type { Mail, SendMail } from "../../service";
 import type { AccessClaims } from "../accessToken";
 import { signInRefusal } from "../refusal";

@@ -1,4 +1,4 @@
-import type { Query } from "../../database";
+import type { Query } from "../../../database";
 import { signInRefusal } from "../refusal";
 
 const period = 15 * 60_000;

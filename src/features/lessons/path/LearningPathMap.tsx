@@ -5,7 +5,7 @@ import type { SavedLessonPosition } from "../../../domain/course/lessonAnswers";
 import { buildCoursePath } from "../../../domain/growth/coursePath";
 import { useAppState } from "../../../state/appState";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useGrowthClock } from "../../growth/useGrowthClock";
+import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { NodePopoverControl } from "./NodePopoverControl";
 import { PathDaySection } from "./PathDaySection";
 import { PathNodePopover } from "./PathNodePopover";

@@ -1,4 +1,4 @@
-import { flag, integer, record } from "../base/schema";
+import { flag, integer, record } from "./schema";
 
 /** What the learner backend says about a save, beside the record as it stands now. */
 export interface RevisionReceipt {

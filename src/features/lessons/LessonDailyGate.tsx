@@ -7,9 +7,9 @@ import { listLessons } from "../../state/courses/courseLists";
 import { BackLink } from "../../ui/navigation/BackLink";
 import { Page } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { ClosedLesson } from "./ClosedLesson";
+import { ClosedLesson } from "../growth/ClosedLesson";
 import { ReachedPages } from "./ReachedPages";
-import { useLearningCards } from "./useLearningCards";
+import { useLearningCards } from "../growth/useLearningCards";
 
 type LessonDailyGateProps = { lesson: Lesson; children: ReactNode };
 

@@ -1,10 +1,10 @@
-import { lockNames } from "../../platform/lockNames";
-import { withStorageLock } from "../../platform/storageLock";
-import { purgeNoteDrafts } from "../retiredNotes/noteDrafts";
-import { recordSelectionEpoch, startSelectionEpoch } from "../selectionCopies/selectionEpoch";
-import { purgeStudyArchive } from "../studyTime/archivedSessions";
-import { expectsOtherEpoch, setPendingStudyTimeEpoch } from "../studyTime/pendingStudyTime";
-import type { AccountEpoch } from "./studyTimeScope";
+import { lockNames } from "../platform/lockNames";
+import { withStorageLock } from "../platform/storageLock";
+import { purgeNoteDrafts } from "./retiredNotes/noteDrafts";
+import { recordSelectionEpoch, startSelectionEpoch } from "./selectionCopies/selectionEpoch";
+import { purgeStudyArchive } from "./studyTime/archivedSessions";
+import { expectsOtherEpoch, setPendingStudyTimeEpoch } from "./studyTime/pendingStudyTime";
+import type { AccountEpoch } from "./sideStores/studyTimeScope";
 
 /**
  * Ends whatever the side stores hold for older epochs of a learner's document. To be called under the document's lock,

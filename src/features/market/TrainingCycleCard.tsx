@@ -8,7 +8,7 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { formatLocalTime } from "../market/quoteTexts";
+import { formatLocalTime } from "./quoteTexts";
 import "./TrainingCycleCard.css";
 
 /** Closes the paper account's cycle, which stays readable here, and begins another with fresh cash. */

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { newUuid } from "../../domain/base/ids";
-import { listSelectionLibrary, writeSelectionCopy } from "../selectionCopies/selectionCopies";
-import { archiveStudySessions } from "../studyTime/archivedSessions";
-import { listPendingStudyTime, writePendingStudyTime } from "../studyTime/pendingStudyTime";
-import { epochPrefix, listArchiveTexts } from "../studyTime/receiptArchive";
+import { newUuid } from "../domain/base/ids";
+import { listSelectionLibrary, writeSelectionCopy } from "./selectionCopies/selectionCopies";
+import { archiveStudySessions } from "./studyTime/archivedSessions";
+import { listPendingStudyTime, writePendingStudyTime } from "./studyTime/pendingStudyTime";
+import { epochPrefix, listArchiveTexts } from "./studyTime/receiptArchive";
 import { moveSideStores, noticeEpoch } from "./accountEpoch";
 
 test("a learning space that was erased from elsewhere counts study time again, and keeps nothing of the old one", async () => {

@@ -1,7 +1,7 @@
 import { assert, property } from "fast-check";
 import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
-import { detectPricePattern } from "./chartPatterns";
+import { detectPricePattern } from "../practice/chartPatterns";
 import { parsePriceDataset, priceDatasetToText, sampleOhlcCsv, validatePriceDataset } from "./priceDataset";
 
 const header = "time,open,high,low,close,volume";

@@ -6,8 +6,8 @@ import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LessonPageBody } from "../lessons/LessonPageBody";
-import type { LearningCards } from "./useLearningCards";
+import { LessonPageBody } from "./LessonPageBody";
+import type { LearningCards } from "../growth/useLearningCards";
 
 type ReachedPagesProps = {
   lesson: Lesson;

@@ -113,7 +113,7 @@ On this machine, "npm start -- --fresh" begins with an empty database.`,
   });
 }
 
-export const learnerMigrations = new URL("../learner/migrations/", import.meta.url);
+export const learnerMigrations = new URL("learner/migrations/", import.meta.url);
 
 function embedded(database: PGlite): Database {
   return {
