@@ -62,7 +62,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
     matching: [
       { label: "Money you may need any time", answer: "You can get at it at once" },
       { label: "Money you need in two years", answer: "None of it is missing on the day" },
-      { label: "Money you need in thirty years", answer: "It survives big falls and keeps up with prices" },
+      { label: "Money you need in thirty years", answer: "Rides out falls, keeps up with prices" },
     ],
   },
   {
@@ -439,11 +439,11 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
     ],
     matching: [
-      { label: "“The $3,000 you need for moving”", answer: "Needed in two years, can't take a big fall" },
+      { label: "“The $3,000 you need for moving”", answer: "Needed in two years, so no big falls" },
       { label: "“Very well spread”", answer: "Three companies make up 45%" },
       { label: "“1.1% a year makes little difference”", answer: "$33 a year on $3,000, every year" },
-      { label: "“This year looks promising too”", answer: "Last year's result doesn't foretell this year's" },
-      { label: "“Just don't panic”", answer: "Doesn't say what to check after a 30% fall" },
+      { label: "“This year looks promising too”", answer: "Last year says nothing about this one" },
+      { label: "“Just don't panic”", answer: "No word on what to check first" },
     ],
     chapters: [{ title: "Sentence by sentence" }, { title: "Ask differently" }, { title: "After checking" }],
   },

@@ -168,8 +168,8 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "The fund rises from $100 to $150, then falls 20%. Someone who waited for that buys now. Compared with buying at $100?",
-        choices: ["$20 more per share", "$20 less per share", "$30 less per share"],
+          "The fund rises from $100 to $150, then falls 20%. Someone who waited for that buys now. How does he compare with someone who bought at $100?",
+        choices: ["He pays $20 more a share", "He pays $20 less a share", "He pays $30 less a share"],
         why: "$150 minus 20% is $120. He got the drop he was waiting for and still pays more, because it fell from a higher place.",
       },
       {
@@ -185,11 +185,11 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     ],
     matching: [
       {
-        label: "“If it drops right after I buy, I'll sell the lot.”",
-        answer: "Buy over four months, with the dates set now",
+        label: "“If it drops right after I buy, I'll sell it all.”",
+        answer: "Buy over four months, dates set now",
       },
       { label: "“If it drops, I'll sit tight. Keep it simple.”", answer: "Buy it all today" },
-      { label: "“I'll wait until it drops.”", answer: "No date and no price: that's just guessing" },
+      { label: "“I'll wait until it drops.”", answer: "No date, no price: that's guessing" },
     ],
   },
   {
@@ -197,7 +197,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "She didn't touch it, but the split moved",
-        body: "Coco's retirement money was meant to be 60% stocks and 40% bonds: $1,800 and $1,200. She hasn't looked for three years. The bonds are still worth $1,200, but the stocks have grown to $3,600.\n\nNow 75% is in stocks. If stocks fell 50% and bonds 10%, she'd lose 40% of it all, not the third she had agreed to.",
+        body: "Coco's retirement money was meant to be 60% stocks and 40% bonds: $1,800 and $1,200. She hasn't looked for three years. The bonds are still worth $1,200, but the stocks have grown to $3,600.\n\nNow 75% is in stocks. If stocks fell 50% and bonds 10%, she'd lose 40% of it all, and a third is as much as she can take.",
         pageType: "Example",
       },
       {
@@ -215,18 +215,19 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "It isn't about earning more",
-        body: "Rebalancing means selling some of what rises fast and buying some of what doesn't. If stocks keep climbing, it leaves you with less.\n\nWhat you get for it: when the crash does come, you lose about as much as you had agreed to.",
+        body: "Rebalancing means selling some of what rises fast and buying some of what doesn't. If stocks keep climbing, it leaves you with less.\n\nWhat you get for it: when the crash does come, you lose about as much as you said you could take.",
       },
     ],
     questions: [
       {
-        prompt: "It's her birthday. Stocks $3,600, bonds $1,200. What does line 3 say?",
+        prompt:
+          "It's her birthday. Stocks $3,600, bonds $1,200. The AI says: “That's 15% too much. Sell $540.” What does line 3 say?",
         choices: [
           "Do nothing while it's going well",
           "Sell $540 of stocks and buy bonds",
           "Sell $720 of stocks and buy bonds",
         ],
-        why: "60% of the total of $4,800 is $2,880, so $720 has to move. $540 is 15% of the $3,600; the split is measured against the total.",
+        why: "60% of the total of $4,800 is $2,880, so $720 has to move. The AI's $540 is 15% of $3,600, but the split is measured against the total.",
       },
       {
         prompt: "The next birthday: stocks $3,150, bonds $1,950. What does line 3 say?",
@@ -272,7 +273,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Better business, lower price",
-        body: "Three years later, Dewdrop earns $3 per share, half as much again. But new shops are opening more slowly, and people will only pay 15 times earnings.\n\nShare price = $3 × 15 = $45.",
+        body: "Three years later, Dewdrop earns $3 per share, 50% more than before. But new shops are opening more slowly, and people will only pay 15 times earnings.\n\nShare price = $3 × 15 = $45.",
         pageType: "Example",
       },
       {
@@ -325,7 +326,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Grandma finds 8%",
-        body: "A dividend is cash that a company pays out to its shareholders. A year's dividends as a percentage of the share price are called the dividend yield.\n\nGrandma has spotted a cement company with a yield of 8%, when the bank pays just 3%. She wants to put in $5,000 and collect $400 a year. “Hold on,” says Coco. “Let's find out why it's so high.”",
+        body: "A dividend is cash that a company pays out to its shareholders. A year's dividends as a percentage of the share price are called the dividend yield.\n\nGrandma asked an AI which stock has the highest yield. At the top of its list is a cement company with 8%, when the bank pays just 3%. She wants to put in $5,000 and collect $400 a year. “Hold on,” says Coco. “Let's find out why it's so high.”",
       },
       {
         heading: "Clue 1: a year ago it was 4%",
@@ -368,7 +369,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         prompt:
           "True or false: leaving taxes and fees aside, Grandma has about as much left in the fund whether she collects $200 in dividends or sells $200 of it.",
         choices: ["True", "False"],
-        why: "After a dividend, each share is worth a bit less; after a sale, she has fewer shares. Either way the fund holds $200 less. Taxes and fees make the difference.",
+        why: "After a dividend, each share is worth a bit less; after a sale, she has fewer shares. Either way, she has $200 less in the fund. Taxes and fees make the difference.",
       },
     ],
   },
@@ -408,7 +409,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt:
-          "The next year, Grandma's bank still pays 3%, but prices rise only 1%. After inflation, roughly how much did she gain?",
+          "In another year, Grandma has $1,000 at 3%, and prices rise only 1%. After inflation, roughly how much does she gain?",
         why: "Her $1,000 turned into $1,030, and the things she buys cost $1,010, so $20 is left over. 4% adds the inflation instead of taking it away.",
       },
       {

@@ -28,7 +28,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Coco doesn't guess currencies",
-        body: "Nobody knows whether a euro will cost more or less in thirty years. Panorama Fund is spread over many countries, and Coco doesn't try to guess whose money will rise.\n\nShe just takes one more look at any foreign fund's results: which currency were they worked out in?",
+        body: "Nobody knows whether a euro will cost more or less in thirty years. Panorama Fund is spread over many countries, and Coco doesn't try to guess whose money will rise.\n\nWhen she has an AI compare foreign funds, she just adds one sentence: “Say which currency each result is in.”",
       },
     ],
     questions: [
@@ -112,7 +112,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       { label: "How is the profit from selling a fund taxed?", answer: "The tax office" },
       { label: "Is this company allowed to manage money?", answer: "The regulator's register" },
       { label: "What does this fund charge per year?", answer: "The fund's prospectus" },
-      { label: "What's the penalty for an early withdrawal?", answer: "The bank or broker that holds my account" },
+      { label: "What's the penalty for an early withdrawal?", answer: "My bank or broker" },
     ],
   },
   {
@@ -148,7 +148,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt:
-          "Suppose she had clicked on the link and found Egret's logo and a handsome report. What would that tell her?",
+          "Suppose she had clicked on the link and found Egret's logo and a polished report. What would that tell her?",
         choices: ["Egret published the report", "The AI checked the report", "Somebody made a web page"],
         why: "Anyone can copy a logo, and reports can be altered. What you reach through the registered address was published by Egret itself.",
       },
@@ -159,7 +159,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
           "Put page 62 instead, and use it",
           "Copy it as it is, pages don't matter",
         ],
-        why: "500 ÷ 400 = 1.25, so 25% is right. Once you've found it in the original, you can use it, and with the right page you'll find it again.",
+        why: "5 ÷ 4 = 1.25, so 25% is right. Once you've found it in the original, you can use it, and with the right page you'll find it again.",
       },
       {
         prompt:
@@ -270,7 +270,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Ten years from now, which of the two stories will still affect what Egret earns?",
         choices: ["The lost customer", "The fall in price", "Both of them"],
-        why: "Without a big customer, it sells less every year. The stock price is what others will pay today, and it doesn't decide how much paper Egret sells.",
+        why: "Without a big customer, it sells less every year. That may well be why the stock plunged: the front page has the result, and page 14 has the reason.",
       },
       {
         prompt:
@@ -295,8 +295,8 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
     ],
     matching: [
-      { label: "The market falls 3%, and Egret falls 3%", answer: "Today's price: it moves with the rest" },
-      { label: "Someone sells a big block of Egret stock", answer: "Today's price: maybe he just needs cash" },
+      { label: "The market falls 3%, and Egret falls 3%", answer: "Today's price: it follows the rest" },
+      { label: "Someone sells a big block of Egret stock", answer: "Today's price: they may need cash" },
       { label: "The sawmill fixes its prices for ten years", answer: "The business: costs stay steady" },
       { label: "New rule: paper mills need new water filters", answer: "The business: a big bill to pay" },
     ],
@@ -350,7 +350,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "Four times 12 plus six times 2, divided by 10, is 6. 7% forgets that more funds were closed than kept. Ten years ago, nobody knew which four would be left.",
       },
       {
-        prompt: "Next time you see “15% a year”, which of these could change that number once you've checked them?",
+        prompt: "Next time you see “15% a year”, which of these might shrink that number once you've checked them?",
         choices: [
           "The start and end dates",
           "Where the fund ranks this year",

@@ -138,7 +138,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Step 3: how do you get it out?",
-        body: "The small print says: before you can withdraw money, you have to send a 20% “release fee”.\n\nMrs. Lewis next door doesn't buy it: “I took out $100 last week, and I had it the same day!”",
+        body: "The small print says: before you can withdraw money, you have to send a 20% “release fee”.\n\nMrs. Lewis next door isn't worried: “I took out $100 last week, and I had it the same day!”",
       },
       {
         heading: "One that passes all three steps",
@@ -185,7 +185,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "One sentence, and silence",
-        body: "Over dinner, Coco explains her plan: “I use low-cost index vehicles for diversified asset allocation with periodic rebalancing.”\n\nNobody says a word. Grandma puts down her fork. “And if it loses money, who pays?”",
+        body: "Coco wrote down her plan and had an AI polish it. Over dinner, she reads it out: “Diversified asset allocation through low-cost index vehicles, with periodic rebalancing.”\n\nNobody says a word. Grandma puts down her fork. “And if it loses money, who pays?”",
       },
       {
         heading: "Start over, one sentence at a time",
@@ -417,7 +417,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "If prices rise 3% a year, things will cost about 2.4 times as much in thirty years. What are $78,000 then worth in today's money?",
+          "If prices rise 3% a year, things will cost about 2.4 times as much in thirty years. What is $78,000 then worth in today's money?",
         why: "78,000 ÷ 2.4 is about $32,000. So Coco means to raise her $100 a month whenever her pay goes up.",
       },
       {
@@ -429,7 +429,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
     chapters: [
       { title: "Check Coco's page" },
       { title: "The year they fell together" },
-      { title: "How much will there be in thirty years?" },
+      { title: "Thirty years on" },
       { title: "Another birthday" },
       { title: "Now write yours" },
     ],
