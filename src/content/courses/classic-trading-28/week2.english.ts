@@ -41,7 +41,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "True or false: On a day with 60,000 shares traded, the price hardly moves. So sellers were found without anyone having to offer more.",
+          "True or false: on a day with 60,000 shares traded, the price hardly moves. So sellers were found without anyone having to offer more.",
         choices: ["True", "False"],
         why: "A busy day can leave the price where it was, if both sides agree at about the same level. Volume says how much; the price says who gave way.",
       },
@@ -216,7 +216,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "One case for it and one against only allow for “sometimes”. Which of them is the exception takes many more cases to find out.",
       },
       {
-        prompt: "True or false: The more people are waiting to get even at $95, the more easily the price passes it.",
+        prompt: "True or false: the more people are waiting to get even at $95, the more easily the price passes it.",
         choices: ["True", "False"],
         why: "They sell as soon as it reaches $95. The more of them there are, the more buyers it takes to get past.",
       },
@@ -272,7 +272,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "20% of $50 is $10, and $30 ÷ $10 = 3. Fifteen comes from the stop at $48, but at night nobody is waiting there.",
       },
       {
-        prompt: "True or false: If you sell everything before each close, gaps overnight can't hurt you.",
+        prompt: "True or false: if you sell everything before each close, gaps overnight can't hurt you.",
         choices: ["True", "False"],
         why: "Without shares there's nothing to lose overnight. The price is extra costs every day, and no part in the nights when it rises.",
       },
@@ -324,7 +324,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "Rises make up four fifths of both. RSI only compares rises with falls; it doesn't care how many dollars.",
       },
       {
-        prompt: "True or false: If the RSI of five days is 60, the price rose over those five days as a whole.",
+        prompt: "True or false: if the RSI of five days is 60, the price rose over those five days as a whole.",
         choices: ["True", "False"],
         why: "Rises make up 60% of the movement and falls 40%, so it ended higher. That's all an RSI above 50 says.",
       },
@@ -386,7 +386,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Look at the first chart. Which sentence says only what can be seen?",
         choices: ["After a rest it'll rise again", "It rose, then moved up and down", "Someone is quietly selling"],
-        why: "Everybody would agree on that one. The others are a forecast and a guess at what people are up to.",
+        why: "Everybody would agree on that one. “It'll rise again” is a forecast, and “quietly selling” is a guess at what people are up to.",
       },
       {
         prompt: "Going by her numbers, what do the highs and lows do from $106 on?",
