@@ -1,3 +1,5 @@
+import { Fragment } from "react";
+
 /** In em: what fits on a line of the narrowest phone. */
 const longestLine = 12;
 
@@ -10,9 +12,11 @@ export function Clauses({ text }: { text: string }) {
       widthOf(part) > longestLine ? (
         part
       ) : (
-        <span key={index} className="unbroken">
-          {part}
-        </span>
+        <Fragment key={index}>
+          {/* A space at its end would be lost. */}
+          <span className="unbroken">{part.trimEnd()}</span>
+          {part.endsWith(" ") && " "}
+        </Fragment>
       ),
     );
 }

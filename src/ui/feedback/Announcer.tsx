@@ -1,0 +1,40 @@
+import { useEffect, useRef } from "react";
+
+/**
+ * Where screen readers listen. They mostly miss a text that comes onto the page together with its live region, so this one
+ * stands there from the start. Dialogs silence the page behind them and have their own.
+ */
+export function Announcer() {
+  return <div className="visually-hidden" aria-live="polite" data-announcer />;
+}
+
+/** Says a sentence to whoever listens instead of looking, also when it is the same as the last one. */
+export function announce(sentence: string): void {
+  const line = document.createElement("p");
+  line.textContent = sentence;
+  [...document.querySelectorAll("[data-announcer]")].at(-1)?.append(line);
+  setTimeout(() => line.remove(), 5000);
+}
+
+/**
+ * Says what an element shows. The pause lets the focus speak first, and leaves out what is gone again at once. The element
+ * itself gets `aria-live="off"`, or it might be heard twice.
+ */
+export function useAnnouncement<Shown extends HTMLElement>(pause = 300) {
+  const element = useRef<Shown>(null);
+  const latest = useRef<{ text: string; timer?: ReturnType<typeof setTimeout> }>({ text: "" });
+  useEffect(() => {
+    const text = element.current?.textContent ?? "";
+    if (text === latest.current.text) return;
+    clearTimeout(latest.current.timer);
+    latest.current = { text, timer: setTimeout(() => text && announce(text), pause) };
+  });
+  useEffect(
+    () => () => {
+      clearTimeout(latest.current.timer);
+      latest.current = { text: "" };
+    },
+    [],
+  );
+  return element;
+}
