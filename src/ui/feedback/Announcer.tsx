@@ -1,18 +1,35 @@
 import { useEffect, useRef } from "react";
 
+/** Where announcements go; the last one is heard. */
+let regions: readonly HTMLElement[] = [];
+
 /**
  * Where screen readers listen. They mostly miss a text that comes onto the page together with its live region, so this one
  * stands there from the start. Dialogs silence the page behind them and have their own.
  */
 export function Announcer() {
-  return <div className="visually-hidden" aria-live="polite" data-announcer />;
+  return <div className="visually-hidden" ref={openRegion} />;
+}
+
+/** What is said also stands on the page. The shadow keeps the copy from whoever looks for a text in the document. */
+function openRegion(place: HTMLDivElement): () => void {
+  const region = document.createElement("div");
+  region.ariaLive = "polite";
+  const host = document.createElement("div");
+  host.attachShadow({ mode: "closed" }).append(region);
+  place.append(host);
+  regions = [...regions, region];
+  return () => {
+    regions = regions.filter((other) => other !== region);
+    host.remove();
+  };
 }
 
 /** Says a sentence to whoever listens instead of looking, also when it is the same as the last one. */
 export function announce(sentence: string): void {
   const line = document.createElement("p");
   line.textContent = sentence;
-  [...document.querySelectorAll("[data-announcer]")].at(-1)?.append(line);
+  regions.at(-1)?.append(line);
   setTimeout(() => line.remove(), 5000);
 }
 

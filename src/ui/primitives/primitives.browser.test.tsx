@@ -106,7 +106,8 @@ test("a busy button keeps the focus and sends nothing twice", async () => {
 });
 
 test("what has just been done is said where screen readers listen already, in a dialog, too", async () => {
-  const heard = () => [...document.querySelectorAll("[data-announcer]")].map((region) => region.textContent);
+  const open = vi.spyOn(Element.prototype, "attachShadow");
+  const heard = () => open.mock.results.map(({ value }) => value.textContent);
   const page = (inPage: string, inDialog: string) => (
     <>
       <Announcer />

@@ -1,5 +1,3 @@
-import { Fragment } from "react";
-
 /** In em: what fits on a line of the narrowest phone. */
 const longestLine = 12;
 
@@ -12,11 +10,9 @@ export function Clauses({ text }: { text: string }) {
       widthOf(part) > longestLine ? (
         part
       ) : (
-        <Fragment key={index}>
-          {/* A space at its end would be lost. */}
-          <span className="unbroken">{part.trimEnd()}</span>
-          {part.endsWith(" ") && " "}
-        </Fragment>
+        <span key={index} className="unbroken">
+          {part.replaceAll(" ", "\u00a0")}
+        </span>
       ),
     );
 }
