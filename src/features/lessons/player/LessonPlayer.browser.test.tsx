@@ -17,7 +17,7 @@ async function openLesson(
   lesson: CompleteLesson = short,
   address = "/lesson/1",
   tabs = testTabs(),
-  meanwhile = async () => {},
+  meanwhile: () => unknown = () => {},
 ) {
   const disk = { isFull: false, wait: Promise.resolve() };
   const { app, store } = await tabs.openTab((storage) => ({
@@ -99,12 +99,7 @@ test("a page that hasn't heard where the learner went on goes there, and brings 
   const moveTo = (step: number, answer: string) =>
     other.value.saveLessonProgress(short.id, step, {}, undefined, { [question!.id]: [answer] });
   await moveTo(0, "A");
-  const { screen, heading, saved } = await openLesson(
-    short,
-    "/lesson/1",
-    tabs,
-    async () => void (await moveTo(2, "B")),
-  );
+  const { screen, heading, saved } = await openLesson(short, "/lesson/1", tabs, () => moveTo(2, "B"));
   await heading("Second");
   await expect.element(screen.getByText("学习进度已保存到本机。")).toBeInTheDocument();
   expect(saved()).toMatchObject({ pageIndex: 2, answers: { [question!.id]: ["B"] } });

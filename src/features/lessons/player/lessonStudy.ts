@@ -116,9 +116,9 @@ export class LessonStudy {
   async open(): Promise<void> {
     const { place } = this.get();
     const seen = positionFingerprint(this.#openedAt);
-    if (!this.isUnderWay || (await asOpenSave(this.placeRecord.save(place, seen)))) return this.#settle("saved", place);
-    const isOvertaken = positionFingerprint(this.#records.lessonProgress[this.lesson.id]) !== seen;
-    if (!isOvertaken) this.#settle("failed", place);
+    const isSaved = !this.isUnderWay || (await asOpenSave(this.placeRecord.save(place, seen)));
+    const isOvertaken = !isSaved && positionFingerprint(this.#records.lessonProgress[this.lesson.id]) !== seen;
+    if (!isOvertaken) this.#settle(isSaved ? "saved" : "failed", place);
     else if (place === this.get().place)
       this.#live.set({ ...openingState(this.lesson, this.chapter, this.#records, {}), record: "saved" });
   }
