@@ -41,7 +41,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "True or false: on a day with 60,000 shares traded, the price hardly moves. So sellers were found without anyone having to offer more.",
+          "True or false: if 60,000 shares change hands and the price hardly moves, buyers found sellers without having to offer more.",
         choices: ["True", "False"],
         why: "A busy day can leave the price where it was, if both sides agree at about the same level. Volume says how much; the price says who gave way.",
       },
@@ -64,7 +64,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
           "Sell her 3 shares, as planned",
           "Keep them and see tomorrow's volume",
         ],
-        why: "Her price has come, so she acts on it and makes $15. Volume can't tell tomorrow's direction, so it's no reason to change the plan.",
+        why: "She's got her price, so she sells and makes $15. Volume can't tell tomorrow's direction, so it's no reason to change the plan.",
       },
     ],
   },
@@ -248,7 +248,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Look through a year of nights",
-        body: "Take a year of daily candles and find the opens furthest below the close before. For North Shore they were 3%, 4% and 9%\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
+        body: "Take a year of daily candles and find the opens that were furthest below the previous close. For North Shore they were 3%, 4% and 9%\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
       },
       {
         heading: "Good news comes at night as well",
@@ -279,7 +279,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "What does she do?",
         choices: ["Move the target to $115", "Sell now, at about $106", "Wait until it's back at $102"],
-        why: "Her price has come, with $4 on top. “Sell at $102” means $102 or better, not exactly $102.",
+        why: "She's got her price, with $4 on top. “Sell at $102” means $102 or better, not exactly $102.",
       },
     ],
     chapters: [
@@ -331,7 +331,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "The price is $55 and the RSI is 100. Lan's plan says: sell at $60, and sell at $49. What does she do?",
         choices: ["Keep them, as planned", "Sell, the RSI is at its top", "Buy more while it's strong"],
-        why: "Neither price has come. An RSI at its top only says that there was no down day lately. It says nothing about tomorrow.",
+        why: "It's at neither price. An RSI at its top only says that there was no down day lately. It says nothing about tomorrow.",
       },
       {
         prompt: "How many pieces of evidence does Zheng have?",

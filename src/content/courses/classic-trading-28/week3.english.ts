@@ -125,7 +125,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         body: "This time Zheng has a good question. “Imagine they're people, and ask each one: what are you afraid of?”\n\nFor comparison, Lan adds one she doesn't own: Beacon Phone Cases.",
       },
       {
-        heading: "Flour goes up by a third",
+        heading: "Flour goes up 30%",
         body: "Within a week all three of Lan's shares hit their stops, one after the other. Her account is $1,200, and each of them loses $12.",
         pageType: "Example",
       },
@@ -334,7 +334,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Why did both lose money?",
         choices: [
-          "By the time it signaled, the price was about to turn",
+          "It signaled just as the price was turning",
           "The old chart had no good places to buy",
           "The 5-day average was wrong both times",
         ],
@@ -347,7 +347,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "She sells only after a close below the line. What now?",
-        choices: ["Take the $11 while it's there", "Buy another while it's down", "Keep the shares"],
+        choices: ["Take the $11 while it's there", "Buy another while it's down", "Hold on to it"],
         why: "$111 is still above $109.60. If you get off whenever the gain shrinks a little, you never get the long ride.",
       },
       {
@@ -402,7 +402,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Card 6: two days later it closes at $95. You have no shares. And tomorrow?",
         choices: ["Do nothing", "Buy 3 shares", "Sell everything"],
-        why: "Rule 3 said that after a close below $94 you're done with this range. The price is back, but the range isn't.",
+        why: "Rule 3 said that after a close below $94 you're done with this range. The price is back, but the rule still stands.",
       },
       {
         prompt: "North Shore climbs from $102 to $117 without turning back. How do the two kinds of rules do?",

@@ -213,7 +213,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
         why: "On impulse: 20 − 25 − 16 = −21. The planned ones lost twice but still made $3 in all. Without the note beside each trade, you'd never see it.",
       },
       {
-        prompt: "True or false: the second trade made $20, so it doesn't count as breaking the plan.",
+        prompt: "True or false: the second trade made $20, so it should be noted as planned after all.",
         choices: ["True", "False"],
         why: "There was no plan that day, and the gain doesn't create one. If results could rewrite the note, the three impulsive trades would become two.",
       },
@@ -319,14 +319,14 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Your turn",
-        body: "After this lesson, open “Portfolio”, choose “Browse assets”, pick a share and write all seven lines\nThere's only one reference price here, the latest close. If it's within your limit, place the simulated order. If not, do nothing today\nFrom then on, look once a day. When one of your prices has come, sell. If not, close the app\nDays on which you did nothing get a check mark in your journal, too",
+        body: "After this lesson, open “Portfolio”, choose “Browse assets”, pick a share and write all seven lines\nThere's only one reference price here, the latest close. If it's within your limit, place the simulated order. If not, do nothing today\nFrom then on, look once a day. If it has reached one of your prices, sell. If not, close the app\nDays on which you did nothing get a check mark in your journal, too",
         pageType: "Try it",
       },
     ],
     questions: [
       {
         prompt: "What goes into the blank in line 6?",
-        why: "$12 ÷ $3.50 = 3.4, rounded down to 3. With 4 she'd lose $14. 24 is $1,200 ÷ $50, her whole account on one share.",
+        why: "$12 ÷ $3.50 = 3.4, rounded down to 3. With 4 you'd lose $14. 24 is $1,200 ÷ $50, the whole account on one company.",
       },
       {
         prompt: "It's at $51.20. What do you do?",
