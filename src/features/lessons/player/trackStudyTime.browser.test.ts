@@ -53,3 +53,15 @@ test("an app in the background doesn't count", () => {
   vi.advanceTimersByTime(10_000);
   expect(reported()).toEqual([15_000]);
 });
+
+test("a night over an open lesson isn't study", () => {
+  const { end, reported } = study();
+  vi.advanceTimersByTime(15_000);
+  const evening = performance.now();
+  const clock = vi.spyOn(performance, "now").mockReturnValue(evening + 8 * 3_600_000);
+  vi.advanceTimersByTime(15_000);
+  clock.mockReturnValue(evening + 8 * 3_600_000 + 5000);
+  end();
+  clock.mockRestore();
+  expect(reported()).toEqual([20_000]);
+});

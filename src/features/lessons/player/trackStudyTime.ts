@@ -5,6 +5,8 @@ import type { StudyTimeScope } from "../../../state/sideStores/studyTimeScope";
 import { hasWindowOnlyStudyTime, writePendingStudyTime } from "../../../state/studyTime/pendingStudyTime";
 
 const reportInterval = 15_000;
+/** Whoever lets the device sleep over a lesson hasn't studied meanwhile. */
+const longestGap = 4 * reportInterval;
 
 /**
  * Measures a session of study for as long as the learner can see the lesson, and reports its total now and then. Without a
@@ -26,7 +28,8 @@ export function trackStudyTime(scope: StudyTimeScope | undefined, lessonId: stri
   const count = () => {
     if (runningSince === undefined) return;
     const now = performance.now();
-    rest += Math.max(0, now - runningSince);
+    const passed = now - runningSince;
+    if (passed > 0 && passed <= longestGap) rest += passed;
     runningSince = now;
     const milliseconds = Math.floor(rest);
     rest -= milliseconds;
