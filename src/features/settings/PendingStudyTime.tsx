@@ -17,11 +17,11 @@ import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
+import { RawText } from "../../ui/primitives/RawText";
 import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { UnknownRecordPage } from "./LocalRecordsPage";
-import { RawText } from "./RawText";
 import { useDisplayTime } from "./useDisplayTime";
 import { type RecordFilter, WaitingRecords } from "./WaitingRecords";
 

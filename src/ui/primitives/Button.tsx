@@ -10,11 +10,10 @@ type ButtonProps = ButtonHTMLAttributes<HTMLElement> & {
   variant?: "primary" | "secondary" | "text" | "dark" | "quiet";
   /** How the page behind the link moves in. */
   motion?: "back";
-  /** Work is under way: the button keeps its colour and takes no press. */
+  /** Work is under way: the button keeps its colour, place and focus, and takes no press. */
   busy?: boolean;
 };
 
-/** A button that can't be used refuses the press and keeps the focus. Browsers throw that away with `disabled`. */
 export function Button({
   to,
   variant = "primary",
@@ -44,9 +43,9 @@ export function Button({
       {...attributes}
       type={type}
       className={classes}
-      aria-disabled={disabled || busy || undefined}
-      aria-busy={busy || undefined}
-      onClick={disabled || busy ? refuse : attributes.onClick}
+      disabled={disabled}
+      aria-disabled={busy || undefined}
+      onClick={busy ? refuse : attributes.onClick}
     >
       {busy && <BusyThreads />}
       {children}
@@ -54,7 +53,6 @@ export function Button({
   );
 }
 
-export function refuse(event: MouseEvent): void {
+function refuse(event: MouseEvent) {
   event.preventDefault();
-  event.stopPropagation();
 }

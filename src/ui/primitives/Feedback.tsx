@@ -1,5 +1,4 @@
 import type { ReactNode, Ref } from "react";
-import { useAnnouncement } from "../feedback/Announcer";
 import { VerdictMark } from "./VerdictMark";
 import "./Feedback.css";
 
@@ -13,13 +12,12 @@ type FeedbackProps = {
 
 /** What the lesson says to an answer. */
 export function Feedback({ verdict, children, markRef, sparks }: FeedbackProps) {
-  const text = useAnnouncement<HTMLParagraphElement>();
   return (
-    <div className={`speech speech-${verdict}`} role="status" aria-live="off">
+    <div className={`speech speech-${verdict}`} role="status" aria-atomic="true">
       <VerdictMark verdict={verdict} ref={markRef}>
         {sparks}
       </VerdictMark>
-      <p ref={text}>{children}</p>
+      <p>{children}</p>
     </div>
   );
 }

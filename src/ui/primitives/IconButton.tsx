@@ -2,7 +2,6 @@ import type { ButtonHTMLAttributes, ReactNode } from "react";
 import type { To } from "react-router";
 import { Icon, type IconName } from "../icons/Icon";
 import { OriginLink } from "../navigation/OriginLink";
-import { refuse } from "./Button";
 import "./IconButton.css";
 
 type IconButtonProps = Omit<ButtonHTMLAttributes<HTMLElement>, "children"> & {
@@ -15,23 +14,14 @@ type IconButtonProps = Omit<ButtonHTMLAttributes<HTMLElement>, "children"> & {
   to?: To;
 };
 
-export function IconButton({
-  label,
-  icon,
-  variant = "quiet",
-  to,
-  disabled = false,
-  className,
-  ...attributes
-}: IconButtonProps) {
+export function IconButton({ label, icon, variant = "quiet", to, className, ...attributes }: IconButtonProps) {
   const shared = {
-    // Alone it is name enough. Beside an equal name some screen readers read it as a description, too.
     title: label,
     ...attributes,
     className: ["icon-button", `icon-button-${variant}`, className].filter(Boolean).join(" "),
-    "aria-label": attributes.title && label,
+    "aria-label": label,
   };
-  const face = <span aria-hidden="true">{typeof icon === "string" ? <Icon name={icon} size={20} /> : icon.sign}</span>;
+  const face = <span>{typeof icon === "string" ? <Icon name={icon} size={20} /> : icon.sign}</span>;
   if (to !== undefined)
     return (
       <OriginLink {...shared} to={to}>
@@ -39,12 +29,7 @@ export function IconButton({
       </OriginLink>
     );
   return (
-    <button
-      type="button"
-      {...shared}
-      aria-disabled={disabled || undefined}
-      onClick={disabled ? refuse : attributes.onClick}
-    >
+    <button type="button" {...shared}>
       {face}
     </button>
   );

@@ -1,28 +1,25 @@
 import type { ReactNode } from "react";
-import { useAnnouncement } from "../feedback/Announcer";
 import { Icon } from "../icons/Icon";
 import { BusyThreads } from "./BusyThreads";
 import { VerdictMark } from "./VerdictMark";
 import "./Status.css";
 
-/** One quiet line on what is going on or has just been done. Short waits pass without a word. */
+/** One quiet line on what is going on or has just been done. */
 export function Status({ busy = false, children }: { busy?: boolean; children: ReactNode }) {
-  const text = useAnnouncement<HTMLSpanElement>(busy ? 1000 : undefined);
   return (
-    <p className="status" role="status" aria-live="off">
+    <p className="status" role="status">
       {busy ? <BusyThreads /> : <VerdictMark verdict="right" />}
-      <span ref={text}>{children}</span>
+      <span>{children}</span>
     </p>
   );
 }
 
 /** Floats above the tabs for a moment. The page decides how long. */
 export function Toast({ children }: { children: ReactNode }) {
-  const text = useAnnouncement<HTMLSpanElement>();
   return (
-    <p className="toast" role="status" aria-live="off">
+    <p className="toast" role="status">
       <Icon name="check" size={20} />
-      <span ref={text}>{children}</span>
+      <span>{children}</span>
     </p>
   );
 }
