@@ -71,8 +71,13 @@ export const pages = {
     "/challenge": coming("偏好问卷", { motion: "none" }), // on demand: services/ChallengePage
     "/preferences/bots": coming("练习规则偏好"), // on demand: services/BotPreferencesPage
     // Practice that a lesson sends the learner to belongs to learning.
-    "/practice": coming("课程工具教学练习", { tab: (query) => query.has("lesson") && "learn" }), // on demand: practice/CourseToolPracticePage
-    "/practice/results": coming("教学练习结果库"), // on demand: practice/PracticeResultLibraryPage
+    "/practice": onDemand("CourseToolPracticePage", () => import("../features/practice/CourseToolPracticePage"), {
+      tab: (query) => query.has("lesson") && "learn",
+    }),
+    "/practice/results": onDemand(
+      "PracticeResultLibraryPage",
+      () => import("../features/practice/PracticeResultLibraryPage"),
+    ),
     "/lab/tasks": coming("实验任务"), // on demand: services/LabTasksRoute
     "/discover": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
     "/discover/:page": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),

@@ -6,7 +6,6 @@ import { listLessons } from "../../state/courses/courseLists";
 import { consumeLearningCard, getLearningCardAccess, getLearningCards } from "./learningCardsService";
 import {
   clearPendingCardRequest,
-  isSameChoice,
   type PendingCardRequest,
   readPendingCardRequest,
   reservePendingCardRequest,
@@ -109,7 +108,7 @@ export class LearnerCards {
       if (signal.aborted) return;
       this.#take(wallet);
       if (access && lessonId === this.#lessonId) this.#publish(access);
-      const notice = this.#live.get().busy ? "" : await this.#settle(wallet);
+      const notice = await this.#settle(wallet);
       if (!signal.aborted) this.#publish({ error: "", loading: false, ...(notice && { notice }) });
     } catch (error) {
       if (!signal.aborted)
@@ -139,18 +138,14 @@ export class LearnerCards {
     const { userId, stateKey, epoch, mirror } = this.holder;
     if (epoch === null) throw new Error("学习空间尚未准备好，请稍后重试。");
     const before = await getLearningCards(userId);
-    const choice = {
+    const request = await reservePendingCardRequest(stateKey, {
       ownerId: userId,
       epoch,
       generation: before.generation,
       kind,
       courseId: lesson?.publication?.courseId ?? null,
       lessonId: lesson?.id ?? null,
-    };
-    const earlier = readPendingCardRequest(stateKey, userId);
-    // Whoever chooses the same again means the same card, which may have been used already.
-    if (earlier && !isSameChoice(earlier, choice)) await this.#settle(before);
-    const request = await reservePendingCardRequest(stateKey, choice);
+    });
     const wallet = useOf(before, request)
       ? before
       : await consumeLearningCard(userId, request, before.revision, lesson?.publication);
@@ -165,7 +160,7 @@ export class LearnerCards {
   async #settle(wallet: LearningCardWallet): Promise<string> {
     const { userId, stateKey, epoch, mirror } = this.holder;
     const request = readPendingCardRequest(stateKey, userId);
-    if (!request) return "";
+    if (!request || this.#live.get().busy) return "";
     const use = useOf(wallet, request);
     if (use) {
       if (!(await mirror(use))) throw new Error("服务器卡片结果已确认，本机尚未保存，请刷新重试。");

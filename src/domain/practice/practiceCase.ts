@@ -64,6 +64,12 @@ export const validatePracticeInput = record({
   expirationPrice: typed,
 });
 
+export const suggestedTeachingGoals = [
+  "观察同一输入的上下行情景与边界",
+  "核对费用、滑点与策略回放结果",
+  "检验合约乘数、到期盈亏与最大损失",
+];
+
 export const defaultPracticeInput: PracticeInput = {
   kind: "scenario",
   pricesText: "100, 102, 101, 104, 107, 105, 109, 112",
@@ -185,6 +191,23 @@ export function deleteTeachingCase(library: TeachingLibrary, caseId: string): Te
   return remaining;
 }
 
+/**
+ * Which versions of a case an account lacks, oldest first. It takes only versions above its newest: where another device came
+ * first with another result, the two stay different.
+ */
+export function planAccountCopy(versions: readonly TeachingRecord[], account: readonly TeachingRecord[]) {
+  const [caseId] = versions.map((one) => one.caseId);
+  const known = account.filter((one) => one.caseId === caseId);
+  const newest = Math.max(0, ...known.map(({ version }) => version));
+  const isKnown = (version: TeachingRecord) =>
+    known.some((one) => canonicalPracticeJson(one) === canonicalPracticeJson(version));
+  const ascending = versions.toSorted((a, b) => a.version - b.version);
+  return {
+    missing: ascending.filter(({ version }) => version > newest),
+    differing: ascending.filter((one) => one.version <= newest && !isKnown(one)).map(({ version }) => version),
+  };
+}
+
 /** Records are equal when these texts are. A member without a value counts as null: servers return it that way. */
 export function canonicalPracticeJson(value: unknown): string {
   return canonicalJson(value, "null");
@@ -192,6 +215,12 @@ export function canonicalPracticeJson(value: unknown): string {
 
 export function samePracticeInput(a: PracticeInput, b: PracticeInput): boolean {
   return (Object.keys(defaultPracticeInput) as (keyof PracticeInput)[]).every((name) => a[name] === b[name]);
+}
+
+/** One above all versions of the case that are known here. */
+export function nextPracticeVersion({ caseId, baseVersion = 0 }: TeachingDraft, { records }: TeachingLibrary): number {
+  const saved = records.filter((one) => one.caseId === caseId).map(({ version }) => version);
+  return Math.max(baseVersion, ...saved) + 1;
 }
 
 /** Whether the draft has changed since its snapshot was computed. */

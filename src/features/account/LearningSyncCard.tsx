@@ -12,7 +12,7 @@ import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
-import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { countWaiting } from "./LearningSyncBanner";
 import { useLearningSyncExport } from "./useLearningSyncExport";
@@ -236,7 +236,7 @@ function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
 function ConflictCopies({ onClear, children }: { onClear: () => void; children: ReactNode }) {
   const translate = useInterfaceText();
   const { journal, working } = useLearningSync();
-  const { exportLearningSyncRecord, task } = useLearningSyncExport();
+  const { exportLearningSyncRecord, status, error } = useLearningSyncExport();
   return (
     <div className="stack">
       <p className="secondary">
@@ -253,7 +253,8 @@ function ConflictCopies({ onClear, children }: { onClear: () => void; children: 
         </Button>
       )}
       {children}
-      <TaskOutcome task={task} />
+      {status && <Status>{translate(status)}</Status>}
+      {error && <Alert>{translate(error)}</Alert>}
     </div>
   );
 }

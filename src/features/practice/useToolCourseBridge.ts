@@ -1,14 +1,9 @@
 import { useMemo } from "react";
-import { useCourseCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import { type PracticeStore, usePracticeStore } from "../../cloud/practice/usePracticeStore";
-import {
-  accessibleCourseRefs,
-  type CourseToolContext,
-  type CourseToolId,
-  resolveTeachingContext,
-} from "../../domain/practice/courseTools";
+import { type CourseToolContext, type CourseToolId, resolveTeachingContext } from "../../domain/practice/courseTools";
 import type { CourseRef } from "../../domain/practice/resultScope";
 import { useAppState } from "../../state/appState";
+import { useAccessibleCourses } from "./useAccessibleCourses";
 
 interface ToolCourseBridge {
   readonly store: PracticeStore;
@@ -24,10 +19,8 @@ interface ToolCourseBridge {
 export function useToolCourseBridge(toolId: CourseToolId): ToolCourseBridge {
   const store = usePracticeStore();
   const { scope } = store;
-  const { toolWorkspace, completedLessonIds } = useAppState();
-  const { lessons } = useCourseCatalog();
-  const previous = toolWorkspace.courseToolContext;
-  const courses = useMemo(() => accessibleCourseRefs(lessons, completedLessonIds), [lessons, completedLessonIds]);
+  const courses = useAccessibleCourses();
+  const previous = useAppState().toolWorkspace.courseToolContext;
   const teaching = useMemo(
     () => resolveTeachingContext(previous, toolId, scope, courses),
     [previous, toolId, scope, courses],

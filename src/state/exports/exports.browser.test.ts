@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test } from "vitest";
-import { deliverFile } from "../../platform/files";
 import { memoryPhone } from "../../platform/memoryPhone.testing";
 import { replacePhone } from "../../platform/phone";
 import { deliverLocalBackup } from "./localBackupFile";
@@ -9,13 +8,12 @@ const damaged = '{"half": "\uD800';
 
 describe("in browsers", () => {
   /** Catches the next download instead of letting the browser save it. */
-  function nextDownload(): Promise<{ name: string; text: string; type: string }> {
+  function nextDownload(): Promise<{ name: string; text: string }> {
     return new Promise((resolve) => {
       const take = async (event: Event) => {
         event.preventDefault();
         const link = event.target as HTMLAnchorElement;
-        const file = await (await fetch(link.href)).blob();
-        resolve({ name: link.download, text: await file.text(), type: file.type });
+        resolve({ name: link.download, text: await (await fetch(link.href)).text() });
       };
       document.addEventListener("click", take, { once: true });
       onTestFinished(() => document.removeEventListener("click", take));
@@ -33,17 +31,7 @@ describe("in browsers", () => {
   test("a backup carries its day", async () => {
     const download = nextDownload();
     await deliverLocalBackup("{}", Date.parse("2027-01-05T23:00:00.000Z"));
-    const type = "application/json;charset=utf-8";
-    expect(await download).toEqual({ name: "strivana-local-backup-2027-01-05.json", text: "{}", type });
-  });
-
-  test.each([
-    ["notes.txt", "plain", "text/plain;charset=utf-8"],
-    ["chart.png", new Blob(["bytes"], { type: "image/png" }), "image/png"],
-  ])("%s is what it says", async (name, content, type) => {
-    const download = nextDownload();
-    await deliverFile({ name, content }, { title: name });
-    expect(await download).toMatchObject({ name, type });
+    expect(await download).toEqual({ name: "strivana-local-backup-2027-01-05.json", text: "{}" });
   });
 });
 

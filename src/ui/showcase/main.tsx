@@ -1,6 +1,5 @@
 import "../tokens.css";
 import "../base.css";
-import "../forcedColors.css";
 import "../motion/motion.css";
 import "./Showcase.css";
 import { StrictMode } from "react";

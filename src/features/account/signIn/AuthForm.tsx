@@ -1,8 +1,10 @@
 import { type FormEvent, type ReactNode, useEffect, useRef } from "react";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
-import { TaskOutcome } from "../../../ui/task/TaskOutcome";
-import type { Task } from "../../../ui/task/useTask";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { Status } from "../../../ui/primitives/Status";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import type { FormAction } from "./useAction";
 
 type AuthFormProps = {
   title: string;
@@ -12,7 +14,7 @@ type AuthFormProps = {
   button: string;
   busyButton?: string;
   disabled?: boolean;
-  action: Task;
+  action: FormAction;
   onSubmit: () => void;
   /** Fields and what explains them. */
   children?: ReactNode;
@@ -35,7 +37,8 @@ export function AuthForm({
   note,
 }: AuthFormProps) {
   const choose = useTextChoice();
-  const { busy } = action;
+  const translate = useInterfaceText();
+  const { busy, error, status } = action;
   const lastUsed = useRef<Element>(null);
   const submit = (event: FormEvent) => {
     event.preventDefault();
@@ -61,7 +64,8 @@ export function AuthForm({
       <fieldset disabled={busy} className="auth-links">
         {links}
       </fieldset>
-      <TaskOutcome task={action} />
+      {status && <Status>{translate(status)}</Status>}
+      {error && <Alert>{translate(error)}</Alert>}
       {note && <p className="note">{note}</p>}
     </form>
   );

@@ -1,6 +1,5 @@
 import type { LessonQuestion } from "../../../domain/course/lesson";
 import type { QuizAttempt } from "../../../domain/course/lessonAnswers";
-import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
 import { OrderRow } from "../../../ui/primitives/OrderRow";
@@ -112,25 +111,17 @@ function OrderingAnswer({ question, order, onChange }: AnswerProps & { order: re
     <ol aria-label={translate("调整步骤顺序")}>
       {order.map((choice, row) => {
         const text = translate(choice);
-        // At either end the button can't go on, and keeps the focus.
-        const move = (by: 1 | -1) => ({
-          "aria-disabled": order[row + by] === undefined,
-          onClick: () => {
-            if (order[row + by] === undefined) return;
-            onChange((place) => withMovedRow(place, question, row, by));
-            announce(translate("{0}：第 {1} 位，共 {2} 位", text, row + by + 1, order.length));
-          },
-        });
+        const move = (by: 1 | -1) => () => onChange((place) => withMovedRow(place, question, row, by));
         return (
           <OrderRow
             key={choice}
             position={row + 1}
             actions={
               <>
-                <button aria-label={translate("将{0}上移", text)} {...move(-1)}>
+                <button disabled={row === 0} aria-label={translate("将{0}上移", text)} onClick={move(-1)}>
                   {translate("上移")}
                 </button>
-                <button aria-label={translate("将{0}下移", text)} {...move(1)}>
+                <button disabled={row === order.length - 1} aria-label={translate("将{0}下移", text)} onClick={move(1)}>
                   {translate("下移")}
                 </button>
               </>

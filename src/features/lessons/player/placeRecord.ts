@@ -64,10 +64,9 @@ export class PlaceRecord {
     return this.scope !== undefined && copy !== undefined && isLiveSelectionCopy(this.scope, copy.key, copy.raw);
   }
 
-  /** `seen`: fingerprint of the saved place that this one may replace; any without it. */
-  async save(place: StudyPlace, seen?: string): Promise<boolean> {
+  async save(place: StudyPlace): Promise<boolean> {
     const copy = this.#currentCopy(place);
-    const isSaved = await this.#write(this.payloadOf(place), undefined, seen);
+    const isSaved = await this.#write(this.payloadOf(place));
     if (isSaved && copy && this.scope) releaseCurrentSelectionCopy(this.scope, copy);
     return isSaved;
   }
@@ -85,9 +84,9 @@ export class PlaceRecord {
     return this.scope && findCurrentSelectionCopy(this.scope, this.identity, this.payloadOf(place));
   }
 
-  #write(payload: SelectionPayload, copy?: Parameters<AppStateContextValue["saveLessonProgress"]>[6], seen?: string) {
+  #write(payload: SelectionPayload, copy?: Parameters<AppStateContextValue["saveLessonProgress"]>[6]) {
     const { pageIndex, matching, flowVersion, answers, stepIdentity } = payload;
-    const place = [this.lesson.id, pageIndex, matching, flowVersion, answers, stepIdentity] as const;
-    return this.#saveLessonProgress(...place, copy, this.#context, seen);
+    const { id } = this.lesson;
+    return this.#saveLessonProgress(id, pageIndex, matching, flowVersion, answers, stepIdentity, copy, this.#context);
   }
 }

@@ -58,5 +58,4 @@ export const subject: Readonly<Record<string, string>> = {
     "Check the inputs: the prices, the order of the strikes, the cost of the spread, the quantity, the time left and the volatility.",
   "请选择 Call 或 Put 期权类型。": "Choose a call or a put.",
   "请选择有效的期权策略。": "Choose a valid option strategy.",
-  "（USD / 单位标的）": "（USD / unit）",
 };

@@ -1,0 +1,83 @@
+import { optionStrategyLabels, strategyFields } from "../options/optionStrategies";
+import type { PracticeInput } from "./practiceCase";
+import { practiceRuleProfiles } from "./ruleSimulator";
+
+export const practiceToolLabels: Readonly<Record<PracticeInput["kind"], string>> = {
+  scenario: "价格情景",
+  simulator: "规则策略回放",
+  options: "期权到期盈亏",
+};
+
+export interface PracticeField {
+  readonly key: Exclude<keyof PracticeInput, "kind" | "pricesText" | "strategy" | "optionStrategy">;
+  readonly label: string;
+  readonly unit: string;
+}
+
+/** The numbers that the chosen tool asks for. What was typed for others waits behind them. */
+export function practiceFields({ kind, optionStrategy }: PracticeInput): PracticeField[] {
+  if (kind === "scenario") return [{ key: "amplitude", label: "情景幅度", unit: "（%）" }];
+  if (kind === "simulator")
+    return [
+      { key: "initialCash", label: "练习初始资金", unit: "（USD）" },
+      { key: "feeBps", label: "费用", unit: "（bps）" },
+      { key: "slippageBps", label: "滑点", unit: "（bps）" },
+    ];
+  return [
+    { key: "quantity", label: "组合约组数", unit: "（每组乘数 100）" },
+    ...strategyFields(optionStrategy).map(({ key, label, unit }) => ({
+      key: key === "underlyingPrice" ? ("spot" as const) : key,
+      label,
+      unit,
+    })),
+  ];
+}
+
+/** What went into a version, line by line as its form shows it. */
+export function practiceInputLines(input: PracticeInput): { label: string; value: string }[] {
+  const { kind, pricesText, strategy, optionStrategy } = input;
+  const choice = {
+    scenario: [],
+    simulator: [{ label: "固定教学规则", value: practiceRuleProfiles[strategy].label }],
+    options: [{ label: "期权教学策略", value: optionStrategyLabels[optionStrategy] }],
+  };
+  return [
+    { label: "练习工具", value: practiceToolLabels[kind] },
+    ...choice[kind],
+    ...(kind === "options" ? [] : [{ label: "手动价格序列", value: pricesText.trim() }]),
+    ...practiceFields(input).map(({ key, label }) => ({ label, value: input[key].trim() })),
+  ];
+}
+
+export interface ChangedInput {
+  readonly label: string;
+  /** Missing where the tool of that side doesn't ask for it. */
+  readonly before: string | undefined;
+  readonly after: string | undefined;
+}
+
+/** The lines that differ. Of long texts only the place where they part. */
+export function changedInputs(before: PracticeInput, after: PracticeInput): ChangedInput[] {
+  const [left, right] = [practiceInputLines(before), practiceInputLines(after)];
+  const valueIn = (lines: typeof left, sought: string) => lines.find(({ label }) => label === sought)?.value;
+  return [...new Set([...left, ...right].map(({ label }) => label))]
+    .map((label) => ({ label, before: valueIn(left, label), after: valueIn(right, label) }))
+    .filter((line) => line.before !== line.after)
+    .map((line) => ({
+      ...line,
+      before: line.before && excerptAt(line.before, line.after),
+      after: line.after && excerptAt(line.after, line.before),
+    }));
+}
+
+const excerptLength = 40;
+const lead = 12;
+
+function excerptAt(text: string, other = ""): string {
+  if (text.length <= excerptLength) return text;
+  let same = 0;
+  while (same < text.length && text[same] === other[same]) same += 1;
+  const start = Math.max(0, Math.min(same - lead, text.length - excerptLength));
+  const end = start + excerptLength;
+  return `${start > 0 ? "…" : ""}${text.slice(start, end)}${end < text.length ? "…" : ""}`;
+}

@@ -1,0 +1,157 @@
+import { MemoryRouter, Route, Routes, useLocation } from "react-router";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/learnerSession";
+import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/sync/learningSync";
+import { guestWorkspace } from "../../domain/learner/storageKeys";
+import {
+  deleteTeachingCase,
+  maxRecords,
+  type TeachingLibrary,
+  type TeachingRecord,
+} from "../../domain/practice/practiceCase";
+import { guestResultScope } from "../../domain/practice/resultScope";
+import { learnerScope, sampleRecord } from "../../domain/practice/teachingRecords.testing";
+import { AppStateContext } from "../../state/appState";
+import { listLessons } from "../../state/courses/courseLists";
+import { followOtherTabs } from "../../state/followOtherTabs";
+import { testTabs } from "../../state/learnerTabs.testing";
+import { CourseToolPracticePage } from "./CourseToolPracticePage";
+import { PracticeResultLibraryPage } from "./PracticeResultLibraryPage";
+
+const session = { workspace: guestWorkspace } as LearnerSession;
+const sync = { ready: true, journal: null } as LearningSyncContextValue;
+const libraryOf = (records: TeachingRecord[], scope = guestResultScope): TeachingLibrary => ({
+  schemaVersion: 1,
+  scope,
+  records,
+  deletedCaseIds: [],
+});
+
+function Address() {
+  const { pathname, search } = useLocation();
+  return <code>{pathname + search}</code>;
+}
+
+/** The practice of a guest, who may have saved versions and another tab. */
+async function openPractice(address: string, library = libraryOf([])) {
+  await page.viewport(1280, 900);
+  const tabs = testTabs();
+  const { app, store } = await tabs.openTab();
+  const other = await tabs.openTab();
+  onTestFinished(followOtherTabs(store));
+  await app.value.setToolWorkspace({ practiceLibrary: library });
+  const screen = await render(
+    <MemoryRouter initialEntries={[address]}>
+      <LearnerSessionContext value={session}>
+        <LearningSyncContext value={sync}>
+          <AppStateContext value={app}>
+            <Routes>
+              <Route path="/practice" element={<CourseToolPracticePage />} />
+              <Route path="/practice/results" element={<PracticeResultLibraryPage />} />
+            </Routes>
+            <Address />
+          </AppStateContext>
+        </LearningSyncContext>
+      </LearnerSessionContext>
+    </MemoryRouter>,
+  );
+  const button = (name: string) => screen.getByRole("button", { name, exact: true });
+  return { screen, button, other: other.app.value, saved: () => app.value.toolWorkspace };
+}
+
+test("versions count up, a changed input closes the way to the library, and two presses save one", async () => {
+  const { screen, button, saved } = await openPractice("/practice");
+  const [compute, save] = [button("计算教学结果"), button("保存本版教学结果")];
+  await expect.element(save).toBeDisabled();
+  await compute.click();
+  await expect.element(screen.getByText("教学结果 · v1", { exact: true })).toBeVisible();
+  await save.dblClick();
+  await expect.element(screen.getByRole("link", { name: "查看已保存的教学结果 v1" })).toBeVisible();
+  expect(saved().practiceLibrary?.records).toHaveLength(1);
+
+  const amplitude = screen.getByLabelText("情景幅度");
+  await userEvent.fill(amplitude, "0x10x");
+  await expect.element(save).toBeDisabled();
+  await expect.element(screen.getByText("尚未按当前输入重新计算")).toBeVisible();
+  await compute.click();
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("请填写有效的情景幅度。");
+  await userEvent.fill(amplitude, "20");
+  await compute.click();
+  await expect.element(screen.getByText("教学结果 · v2", { exact: true })).toBeVisible();
+  await save.click();
+  await expect.poll(() => saved().practiceLibrary?.records.map(({ version }) => version)).toEqual([2, 1]);
+  expect(saved().practiceDraft).toMatchObject({ baseVersion: 2, input: { amplitude: "20" } });
+});
+
+test("a blank case leaves the lesson of the address behind, and still says that it is there", async () => {
+  const [lesson] = listLessons().filter(
+    ({ requiresCompletedLessonIds = [] }) => requiresCompletedLessonIds.length === 0,
+  );
+  const { screen, button, saved } = await openPractice(`/practice?lesson=${lesson!.id}`);
+  await expect.element(screen.getByRole("link", { name: "返回原课" })).toBeVisible();
+  await button("新建空白独立练习").click();
+  await button("确认新建空白练习").click();
+  await expect.element(screen.getByText("已新建空白独立练习")).toBeVisible();
+  await expect.element(screen.getByRole("code")).toHaveTextContent(/^\/practice$/);
+  await expect.element(screen.getByLabelText("教学目标", { exact: true })).toHaveValue("");
+  expect(saved().practiceDraft).toMatchObject({ course: null, goal: "", baseVersion: 0 });
+});
+
+test("a case that another tab deletes goes on as a new one, with what was typed", async () => {
+  const { screen, button, other, saved } = await openPractice("/practice");
+  await button("计算教学结果").click();
+  await button("保存本版教学结果").click();
+  await expect.element(screen.getByRole("link", { name: "查看已保存的教学结果 v1" })).toBeVisible();
+  const { caseId } = saved().practiceDraft!;
+  await other.setToolWorkspace(({ practiceLibrary }) => ({
+    practiceLibrary: deleteTeachingCase(practiceLibrary!, caseId),
+  }));
+  await userEvent.fill(screen.getByLabelText("假设与复盘记录"), "先看下限");
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("此案例已在别处删除");
+  await button("计算教学结果").click();
+  await button("保存本版教学结果").click();
+  await expect.poll(() => saved().practiceLibrary?.records).toHaveLength(1);
+  const [kept] = saved().practiceLibrary!.records;
+  expect(kept).toMatchObject({ version: 1, reflection: "先看下限" });
+  expect(kept!.caseId).not.toBe(caseId);
+});
+
+test("a full library says so and drops nothing", async () => {
+  const records = Array.from({ length: maxRecords }, (_, index) => sampleRecord({}, index + 1));
+  const { screen, button, saved } = await openPractice("/practice", libraryOf(records));
+  await button("计算教学结果").click();
+  await button("保存本版教学结果").click();
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("结果库容量已满");
+  expect(saved().practiceLibrary?.records).toHaveLength(maxRecords);
+});
+
+test("the library shows the version of a link, compares two, and opens one again", async () => {
+  const records = [sampleRecord({ amplitude: "20" }, 2), sampleRecord({}, 1)];
+  const { screen, button } = await openPractice(
+    `/practice/results?case=${records[0]!.caseId}&version=2`,
+    libraryOf(records),
+  );
+  await expect.element(screen.getByRole("listitem")).toHaveTextContent("核对情景 · v2");
+  await screen.getByRole("link", { name: "清除案例筛选" }).click();
+  for (const box of screen.getByRole("checkbox").elements()) await userEvent.click(box);
+  const comparison = screen.getByRole("region", { name: "教学结果比较" });
+  await expect.element(comparison).toHaveTextContent(/情景幅度20情景幅度10/);
+  await button("恢复此版输入与结果").last().click();
+  await expect.element(screen.getByText("教学结果 · v1", { exact: true })).toBeVisible();
+  await expect.element(screen.getByLabelText("情景幅度")).toHaveValue("10");
+});
+
+test("records of somebody else close the practice until the learner has taken them away", async () => {
+  vi.spyOn(HTMLAnchorElement.prototype, "click").mockReturnValue();
+  const record = sampleRecord({}, 1, learnerScope);
+  const { screen, button, saved } = await openPractice("/practice", libraryOf([record], learnerScope));
+  await expect.element(button("计算教学结果")).toBeDisabled();
+  await button("导出这些记录").click();
+  await screen.getByRole("checkbox").click();
+  await button("从此设备移除").click();
+  await button("计算教学结果").click();
+  await button("保存本版教学结果").click();
+  await expect.poll(() => saved().practiceLibrary?.scope).toEqual(guestResultScope);
+});

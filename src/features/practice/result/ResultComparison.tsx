@@ -1,0 +1,103 @@
+import type { ReactNode } from "react";
+import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { changedInputs, practiceInputLines } from "../../../domain/practice/practiceFields";
+import { Metric, MetricList } from "../../../ui/primitives/MetricList";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ResultCurve } from "./ResultCurve";
+import { MainFigure, OtherFigures } from "./ResultFigures";
+import { Formulas, InputSnapshot } from "./ResultNotes";
+import { ClosedRow, Review } from "./TeachingRecordView";
+import "./ResultComparison.css";
+
+type ResultComparisonProps = { left: TeachingRecord; right: TeachingRecord };
+
+/** Two versions, block beside block. What differs stands out. */
+export function ResultComparison({ left, right }: ResultComparisonProps) {
+  const translate = useInterfaceText();
+  const isSameTool = left.input.kind === right.input.kind;
+  const both = (draw: (record: TeachingRecord, other: TeachingRecord) => ReactNode) => (
+    <div className="result-pair">
+      <div>{draw(left, right)}</div>
+      <div>{draw(right, left)}</div>
+    </div>
+  );
+  return (
+    <div className="result-comparison">
+      <h2>{translate("版本比较")}</h2>
+      <p className="note">
+        {translate(
+          isSameTool
+            ? "同类工具按各自输入和单位并列，不混用两个版本的数值或图形。"
+            : "两个结果的工具类型不同，仅比较输入、假设与解释，不计算跨工具收益差。",
+        )}
+      </p>
+      {both(({ version, goal, createdAt }, other) => (
+        <>
+          <Tag tone="purple">{translate("教学结果 · v{0}", version)}</Tag>
+          {goal !== other.goal && <strong>{translate(goal)}</strong>}
+          <p className="note">{new Date(createdAt).toLocaleString()}</p>
+        </>
+      ))}
+      {isSameTool ? (
+        <>
+          {both((record, other) => (
+            <ChangedInput record={record} other={other} />
+          ))}
+          {both(({ run }) => (
+            <>
+              <MainFigure run={run} isSmall />
+              <ResultCurve run={run} isSmall />
+            </>
+          ))}
+          {both(({ run }, other) => (
+            <OtherFigures run={run} compared={other.run} />
+          ))}
+        </>
+      ) : (
+        both(({ input }) => (
+          <MetricList>
+            {practiceInputLines(input).map(({ label, value }) => (
+              <Metric key={label} label={translate(label)}>
+                {translate(value)}
+              </Metric>
+            ))}
+          </MetricList>
+        ))
+      )}
+      {both(({ reflection }) => (
+        <Review>{reflection}</Review>
+      ))}
+      <div>
+        {isSameTool && (
+          <ClosedRow summary={translate("公式、单位与假设")}>
+            {both(({ run }) => (
+              <Formulas run={run} />
+            ))}
+          </ClosedRow>
+        )}
+        <ClosedRow summary={translate("完整输入与来源快照")}>
+          {both((record) => (
+            <InputSnapshot record={record} />
+          ))}
+        </ClosedRow>
+      </div>
+    </div>
+  );
+}
+
+/** Only the input that isn't the same on both sides: it is why the results differ. */
+function ChangedInput({ record, other }: { record: TeachingRecord; other: TeachingRecord }) {
+  const translate = useInterfaceText();
+  const lines = changedInputs(record.input, other.input);
+  if (lines.length === 0) return <p className="note">{translate("两个版本的输入相同。")}</p>;
+  return (
+    <MetricList>
+      {lines.map(({ label, before }) => (
+        <Metric key={label} label={translate(label)}>
+          {before === undefined ? <span className="secondary">{translate("不适用")}</span> : translate(before)}
+        </Metric>
+      ))}
+    </MetricList>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState } from "react";
+import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { practiceToolLabels } from "../../../domain/practice/practiceFields";
+import { Button } from "../../../ui/primitives/Button";
+import { Checkbox } from "../../../ui/primitives/Checkbox";
+import { Confirmation } from "../../../ui/primitives/Confirmation";
+import { IconButton } from "../../../ui/primitives/IconButton";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ClosedRow, TeachingRecordView } from "./TeachingRecordView";
+import "./ResultRow.css";
+
+type ResultRowProps = {
+  record: TeachingRecord;
+  busy: boolean;
+  place: "device" | "account";
+  isSelected: boolean;
+  mayBeSelected: boolean;
+  onSelect: (isSelected: boolean) => void;
+  onRestore: () => void;
+  /** For versions that the account may lack. */
+  onCopy: (() => void) | undefined;
+  onDelete: () => Promise<void>;
+};
+
+/** One saved version. What few need unfolds below it. */
+export function ResultRow({ record, busy, place, isSelected, mayBeSelected, ...on }: ResultRowProps) {
+  const translate = useInterfaceText();
+  const [isUnfolded, setIsUnfolded] = useState(false);
+  const [isAsking, setIsAsking] = useState(false);
+  const { goal, version, course, createdAt, run, input } = record;
+  return (
+    <li className="result-row">
+      <div>
+        <strong>{`${translate(goal)} · v${version}`}</strong>
+        <span>{translate(course?.title ?? "独立教学练习")}</span>
+        <small className="meta">
+          {new Date(createdAt).toLocaleString()} · {translate("算法 {0}", run.algorithmVersion)} ·{" "}
+          {translate(practiceToolLabels[input.kind])}
+        </small>
+      </div>
+      <footer>
+        <Checkbox checked={isSelected} disabled={busy || !mayBeSelected} onChange={on.onSelect}>
+          {translate("比较")}
+        </Checkbox>
+        <Button variant="quiet" busy={busy} onClick={on.onRestore}>
+          {translate("恢复此版输入与结果")}
+        </Button>
+        <IconButton
+          label={translate("更多操作")}
+          icon={{ sign: "⋯" }}
+          aria-expanded={isUnfolded}
+          onClick={() => setIsUnfolded(!isUnfolded)}
+        />
+      </footer>
+      {isUnfolded && (
+        <div className="result-row-more">
+          <div>
+            {on.onCopy && (
+              <Button variant="text" busy={busy} onClick={on.onCopy}>
+                {translate("同步此案例至账号")}
+              </Button>
+            )}
+            {course && (
+              <Button variant="text" to={`/lesson/${encodeURIComponent(course.lessonId)}`}>
+                {translate("返回原课")}
+              </Button>
+            )}
+            <Button variant="text" busy={busy} onClick={() => setIsAsking(true)}>
+              {translate("删除此案例全部版本")}
+            </Button>
+          </div>
+          {isAsking && (
+            <Confirmation
+              label={translate("确认删除教学案例")}
+              confirm={translate("确认删除案例")}
+              cancel={translate("取消删除")}
+              busy={busy}
+              onConfirm={() => void on.onDelete().then(() => setIsAsking(false))}
+              onCancel={() => setIsAsking(false)}
+            >
+              <p>
+                {translate(
+                  place === "account"
+                    ? "删除账号及此设备中此案例的全部版本？建议先导出结果；不会清理其他案例或学习记录。"
+                    : "删除此设备中此案例的全部版本？建议先导出结果；不会清理其他案例或学习记录。",
+                )}
+              </p>
+            </Confirmation>
+          )}
+          <ClosedRow summary={translate("查看完整版本结果")}>
+            <TeachingRecordView record={record} />
+          </ClosedRow>
+        </div>
+      )}
+    </li>
+  );
+}

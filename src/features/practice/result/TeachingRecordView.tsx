@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from "react";
+import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { Details } from "../../../ui/primitives/Details";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ResultCurve } from "./ResultCurve";
+import { MainFigure, OtherFigures } from "./ResultFigures";
+import { Executions, Formulas, InputSnapshot, Legs } from "./ResultNotes";
+import "./TeachingRecordView.css";
+
+/** One version of a practice case. All that it shows comes from the record. */
+export function TeachingRecordView({ record }: { record: TeachingRecord }) {
+  const translate = useInterfaceText();
+  const { run, version, goal, course, createdAt, reflection } = record;
+  return (
+    <article className="teaching-record" aria-label={translate("教学结果版本 {0}", version)}>
+      <header>
+        <Tag tone="purple">{translate("教学结果 · v{0}", version)}</Tag>
+        <h2>{translate(goal)}</h2>
+        <p className="note">
+          {translate(course?.title ?? "独立教学练习")} · {new Date(createdAt).toLocaleString()}
+        </p>
+      </header>
+      <MainFigure run={run} />
+      <ResultCurve run={run} />
+      <OtherFigures run={run} />
+      <Review>{reflection}</Review>
+      <div>
+        <ClosedRow summary={translate("公式、单位与假设")}>
+          <Formulas run={run} />
+        </ClosedRow>
+        {run.kind === "options" && (
+          <ClosedRow summary={translate("本版每条腿（USD / 单位标的）")}>
+            <Legs run={run} />
+          </ClosedRow>
+        )}
+        {run.kind === "simulator" && (
+          <ClosedRow summary={translate("逐笔演算证据（{0} 笔）", run.result.simulation.executions.length)}>
+            <Executions run={run} />
+          </ClosedRow>
+        )}
+        <ClosedRow summary={translate("完整输入与来源快照")}>
+          <InputSnapshot record={record} />
+        </ClosedRow>
+      </div>
+      <p className="note">
+        {translate("仅教学演练，不构成投资建议；保存、比较、返回课程均不完成课节、不增加 XP 或模拟资金。")}
+      </p>
+    </article>
+  );
+}
+
+export function Review({ children }: { children: string }) {
+  const translate = useInterfaceText();
+  return (
+    <p className="secondary teaching-review">
+      <strong>{translate("本版假设 / 复盘：")}</strong>
+      {children || translate("未填写。")}
+    </p>
+  );
+}
+
+/** Draws what it holds once it is open: a version may have 2,000 prices and as many fills, and a list many versions. */
+export function ClosedRow({ summary, children }: { summary: string; children: ReactNode }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <Details summary={summary} onToggle={(event) => setIsOpen(event.currentTarget.open)}>
+      {isOpen && children}
+    </Details>
+  );
+}
