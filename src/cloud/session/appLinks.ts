@@ -1,5 +1,6 @@
 import type { PhoneBridge } from "../../platform/phone";
 import { sha256 } from "../../domain/base/sha256";
+import { stoppable } from "../../platform/stoppable";
 import { appLink, hasEmailLinkErrorCode } from "./emailLinks";
 
 type AppLink = { readonly code: string } | "invalid" | "expired";
@@ -10,20 +11,17 @@ export function listenForAuthDeepLinks(
   openCode: (code: string) => Promise<void>,
   fail: (isExpired: boolean) => void,
 ): () => void {
-  let isActive = true;
-  const failWhileActive = (isExpired: boolean) => isActive && fail(isExpired);
-  const open = (address: string | undefined) => {
-    const link = address === undefined ? undefined : parseAuthDeepLink(address);
-    if (!isActive || link === undefined) return;
-    if (typeof link === "string") fail(link === "expired");
-    else openCode(link.code).catch(() => failWhileActive(false));
-  };
-  const end = app.linkOpened(open, () => failWhileActive(false));
-  app.launchLink().then(open, () => failWhileActive(false));
-  return () => {
-    isActive = false;
-    end();
-  };
+  return stoppable((signal) => {
+    const failInTime = () => signal.aborted || fail(false);
+    const open = (address: string | undefined) => {
+      const link = address === undefined ? undefined : parseAuthDeepLink(address);
+      if (signal.aborted || link === undefined) return;
+      if (typeof link === "string") fail(link === "expired");
+      else openCode(link.code).catch(failInTime);
+    };
+    signal.addEventListener("abort", app.linkOpened(open, failInTime));
+    app.launchLink().then(open, failInTime);
+  });
 }
 
 /** Links that have nothing to do with signing in give nothing. */

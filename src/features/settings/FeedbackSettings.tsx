@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ElasticToggle } from "../../ui/feedback/ElasticToggle";
+import { ElasticToggle } from "../../ui/primitives/ElasticToggle";
 import { useFeedbackSetting, writeFeedbackSetting } from "../../ui/feedback/feedbackSettings";
 import { type FeedbackSound, previewFeedbackSound } from "../../ui/feedback/feedbackSound";
 import { hapticsAvailable, performHaptic } from "../../ui/feedback/touchFeedback";

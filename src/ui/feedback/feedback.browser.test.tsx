@@ -3,7 +3,7 @@ import { userEvent } from "vitest/browser";
 import { render, renderHook } from "vitest-browser-react";
 import { memoryPhone } from "../../platform/memoryPhone.testing";
 import { replacePhone } from "../../platform/phone";
-import { ElasticToggle } from "./ElasticToggle";
+import { ElasticToggle } from "../primitives/ElasticToggle";
 import { writeFeedbackSetting } from "./feedbackSettings";
 import { previewFeedbackSound } from "./feedbackSound";
 import { useFeedbackTrigger } from "./useFeedbackTrigger";

@@ -4,6 +4,7 @@ import { openLesson } from "../../../content/builtInLessons";
 import type { CompleteLesson, Lesson } from "../../../domain/course/lesson";
 import { lessonFingerprint } from "../../../domain/course/lessonAnswers";
 import { finishSaves } from "../../../platform/openSaves";
+import { stoppable } from "../../../platform/stoppable";
 import { useAppState } from "../../../state/appState";
 import { Page } from "../../../ui/primitives/Page";
 import { Status } from "../../../ui/primitives/Status";
@@ -24,21 +25,17 @@ export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: s
   const key = JSON.stringify([accountStorageKey, accountEpoch, lessonFingerprint(lesson), chapterId, refreshes]);
   const [opened, setOpened] = useState<OpenedLesson>();
   useEffect(() => {
-    let isWanted = true;
-    const open = async () => {
+    const open = async (signal: AbortSignal) => {
       // What was chosen a moment ago still has to get into the place that the lesson opens at.
       await finishSaves();
       const complete = await openLesson(lesson);
-      if (isWanted) setOpened({ key, lesson: complete, chapterId });
+      if (!signal.aborted) setOpened({ key, lesson: complete, chapterId });
     };
-    open().catch((error: unknown) =>
+    const fail = (error: unknown) =>
       setOpened(() => {
         throw error;
-      }),
-    );
-    return () => {
-      isWanted = false;
-    };
+      });
+    return stoppable((signal) => void open(signal).catch(fail));
   }, [key, lesson, chapterId]);
   if (opened) return <LessonPlayer key={opened.key} lesson={opened.lesson} chapterId={opened.chapterId} />;
   return (

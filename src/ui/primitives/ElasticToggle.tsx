@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { animateFrames } from "../motion/animateFrames";
 import { isMotionReduced } from "../motion/reducedMotion";
 import { type SpringState, stepSpring } from "../motion/spring";
-import "../primitives/Switch.css";
+import "./Switch.css";
 import "./ElasticToggle.css";
 
 interface ElasticToggleProps {
