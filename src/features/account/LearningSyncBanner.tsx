@@ -1,7 +1,7 @@
-import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { useLearningSync } from "../../cloud/sync/learningSync";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { useOutlasting } from "../../ui/motion/useOutlasting";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./LearningSyncBanner.css";
@@ -51,17 +51,4 @@ function needFor(
 
 function countConflicts(problems: Readonly<Record<string, { readonly kind: string } | undefined>> = {}): number {
   return Object.values(problems).filter((problem) => problem?.kind === "conflict").length;
-}
-
-function useOutlasting(isOn: boolean, milliseconds: number): boolean {
-  const [hasLasted, setHasLasted] = useState(false);
-  useEffect(() => {
-    if (!isOn) return undefined;
-    const timer = setTimeout(() => setHasLasted(true), milliseconds);
-    return () => {
-      clearTimeout(timer);
-      setHasLasted(false);
-    };
-  }, [isOn, milliseconds]);
-  return isOn && hasLasted;
 }

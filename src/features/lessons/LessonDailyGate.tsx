@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect } from "react";
 import { entryOf } from "../../domain/base/textMap";
 import type { Lesson } from "../../domain/course/lesson";
 import { checkLessonUnlock, isDailyGatedLesson, snapshotCourseUnlocks } from "../../domain/growth/learningCards";
 import { useAppState } from "../../state/appState";
 import { listLessons } from "../../state/courses/courseLists";
+import { useOutlasting } from "../../ui/motion/useOutlasting";
 import { BackLink } from "../../ui/navigation/BackLink";
 import { Page } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -54,11 +55,7 @@ function useUnlockRecord(lesson: Lesson, now: number) {
 /** Most answers come before anybody would have read that something is loading. */
 function LessonGateLoading({ back }: { back: ReactNode }) {
   const translate = useInterfaceText();
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), 250);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLate = useOutlasting(true, 250);
   return (
     <Page width="lesson">
       {isLate && back}

@@ -108,6 +108,24 @@ test("choices show at once, and survive a full disk", async () => {
   await expect.poll(saved).toMatchObject({ pageIndex: 1, answers: { [question!.id]: ["B"] } });
 });
 
+test("an answer that can't be recorded yet says so, and the lesson goes on by itself afterwards", async () => {
+  const { screen, press, heading, disk } = await openLesson();
+  await press("开始练习");
+  await press("A");
+  await press("检查答案");
+  await expect.element(screen.getByText("0/1")).toBeVisible();
+  let free = () => {};
+  disk.wait = new Promise((resolve) => (free = resolve));
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByText("正在保存答案…")).toBeVisible();
+  await expect.element(screen.getByText("0/1")).not.toBeInTheDocument();
+  await press("继续");
+  await expect.element(screen.getByText("答案保存后自动继续…")).toBeVisible();
+  free();
+  await heading("Second");
+});
+
 test("choices that never got into the record are offered on the next visit", async () => {
   const { screen, press, saved, disk, tabs, router } = await openLesson();
   await press("开始练习");

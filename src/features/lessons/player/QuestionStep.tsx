@@ -62,7 +62,7 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
       </div>
       {sourceNote && <p className="note">{translate(sourceNote)}</p>}
       {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
-      {attempts.length > 0 && <AttemptSummary attempts={attempts} />}
+      {attempts.length > 0 && !frame.wait && <AttemptSummary attempts={attempts} />}
       {explanation && hasExplanation && (
         <section className="lesson-explanation">
           <h2>{translate("课程知识点")}</h2>

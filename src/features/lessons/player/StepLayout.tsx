@@ -11,6 +11,8 @@ export interface StepFrame {
   readonly direction: "forward" | "back";
   readonly heading: Ref<HTMLHeadingElement>;
   readonly backButton: ReactNode;
+  /** What the learner has to wait for; nothing most of the time. */
+  readonly wait: ReactNode;
 }
 
 type StepLayoutProps = {
@@ -28,7 +30,7 @@ type StepLayoutProps = {
 /** The panel and the buttons stay in their places while the steps change. */
 export function StepLayout({ frame, isReading = false, mainButton, children, ...texts }: StepLayoutProps) {
   const translate = useInterfaceText();
-  const { step, direction, heading, backButton } = frame;
+  const { step, direction, heading, backButton, wait } = frame;
   const { eyebrow, title, words } = texts;
   return (
     <Columns widths={isReading ? "560px 1fr" : "460px 1fr"}>
@@ -44,6 +46,7 @@ export function StepLayout({ frame, isReading = false, mainButton, children, ...
       <>
         <div key={step} className="lesson-contents motion-step" data-direction={direction}>
           {children}
+          {wait}
         </div>
         <StickyActions label={translate("本页学习操作")}>
           {mainButton}

@@ -5,9 +5,11 @@ import { listLessonChapters } from "../../../domain/course/lessonFlow";
 import { lessonStanding } from "../../../domain/growth/lessonStanding";
 import type { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";
 import { useStepLock } from "../../../ui/motion/useStepLock";
+import { useOutlasting } from "../../../ui/motion/useOutlasting";
 import { Button } from "../../../ui/primitives/Button";
 import { Page } from "../../../ui/primitives/Page";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
+import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import type { LessonStudy } from "./lessonStudy";
 import { MatchingStep } from "./MatchingStep";
@@ -25,12 +27,16 @@ type StudyScreenProps = {
   onContinue: () => Promise<void>;
 };
 
+/** Most saves take less. */
+const noticeableMs = 400;
+
 /** One step of the lesson, and how far the learner has come. */
 export function StudyScreen({ study, attempts, arm, backControl, notices, onContinue }: StudyScreenProps) {
   const translate = useInterfaceText();
   const lock = useStepLock();
-  const { place, task } = study.get();
+  const { place, task, isGoingOn } = study.get();
   const { lesson, steps, question } = study;
+  const isWaiting = useOutlasting(task !== "none", noticeableMs);
   const heading = useStepHeading(place.step);
 
   const change = (choose: (place: StudyPlace) => StudyPlace) => {
@@ -49,7 +55,9 @@ export function StudyScreen({ study, attempts, arm, backControl, notices, onCont
       if (await study.goBack()) fire("selection");
     }, "back");
 
+  const saving = task === "saving" ? "正在保存学习进度…" : isGoingOn ? "答案保存后自动继续…" : "正在保存答案…";
   const frame = {
+    wait: isWaiting && <Status busy>{translate(saving)}</Status>,
     step: place.step,
     direction: lock.direction,
     heading,

@@ -145,7 +145,9 @@ export class LessonStudy {
   }
 
   async goOn(): Promise<Advance> {
+    this.#set({ isGoingOn: true });
     await this.#recording;
+    this.#set({ isGoingOn: false });
     const { place, feedback, task } = this.get();
     if (task !== "none" || (this.question && praiseIn(feedback) === "")) return "nowhere";
     if (this.isAtEnd) return this.#finish();

@@ -15,6 +15,8 @@ export interface StudyState {
   readonly record: "saving" | "saved" | "failed";
   /** While the learner leaves, or takes copied choices back, nothing else changes. */
   readonly task: "none" | "saving" | "checking";
+  /** The learner has gone on already, and follows as soon as the answer is recorded. */
+  readonly isGoingOn: boolean;
   /** What the lesson says to the last check, in Chinese; empty before one. */
   readonly feedback: string;
   /** Tells equal feedback to different checks apart. */
@@ -46,6 +48,7 @@ export function openingState(
     },
     record: "saving",
     task: "none",
+    isGoingOn: false,
     feedback: "",
     checks: 0,
     isReviewing: isCompleted && visit.review === true,

@@ -59,11 +59,13 @@ export const subject: Readonly<Record<string, string>> = {
   检查完成条件: "Check what's missing",
   检查答案: "Check answer",
   "正在保存学习进度…": "Saving your progress…",
+  "正在保存答案…": "Saving your answer…",
   没有找到这个小章节: "This section wasn't found",
   "测验正确率 {0}% / 要求 {1}% · 风险关键题 {2}": "Right answers {0}% / {1}% needed · Key risk questions {2}",
   知识匹配: "Matching",
   "离开请求已变化，学习进度已保存。请重新确认离开，或继续学习。":
     "Your progress is saved, but you have asked for another page since. Please confirm again, or stay here.",
+  "答案保存后自动继续…": "Saving your answer. The lesson goes on by itself…",
   "答案未保存。课程或小节进度可能已更新，或本机存储暂不可用，请核对当前题目后重试。":
     "Your answer isn't saved. The course or your progress may have changed, or storage isn't available. Look at the question again, then try once more.",
   答案选项: "Answers",
