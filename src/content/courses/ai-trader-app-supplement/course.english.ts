@@ -5,8 +5,8 @@ import { week3 } from "./week3.english";
 import { week4 } from "./week4.english";
 
 export const english: Translated<WrittenCourse> = {
-  title: "Additional path for AI traders",
-  subtitle: "Learn market basics, methods of analysis and risk management",
+  title: "Supplementary path for AI traders",
+  subtitle: "Learn how markets work, how to analyze them and how to manage risk",
   tags: ["AI trading"],
   lessons: [...week1, ...week2, ...week3, ...week4],
 };

@@ -5,207 +5,208 @@ export const week3: Translated<readonly WrittenLesson[]> = [
     title: "Trends and levels",
     pages: [
       {
-        heading: "A line and a zone answer different questions",
-        body: "A slanted line sums up how the lows move: is each one higher than the last? A level zone marks where prices have often turned, that is, support and resistance.\n\nOne is about direction and speed, the other about place. People drew them both; the price doesn't know they are there.",
+        heading: "A slanted line and a zone answer different questions",
+        body: "A slanted line sums up how the lows are moving: is each one higher than the last? A horizontal zone marks where the price used to turn around, in other words, support or resistance.\n\nOne tells you direction and speed, the other tells you where. People draw both, and the price doesn't know they're there.",
       },
       {
-        heading: "The price went through the zone",
-        body: "Below are 14 made-up closing prices, a slanted line, a lower zone at 98–101 and an upper zone at 108–111.\n\nFirst show only the line, then only the zones. Watch the price go in and out of the upper zone: it isn't a wall.",
+        heading: "The price goes right through the zone",
+        body: "Below are 14 made-up closing prices, a slanted line, and two zones: 98–101 at the bottom and 108–111 at the top. Take a guess: when the price reaches the upper zone, does it stop or go through?\n\nThen look at it with only the line, and again with only the zones.",
         pageType: "Look at the chart",
       },
       {
-        heading: "Two other points, another line",
-        body: "The line in the chart connects 96 and 110. Carried on to the 15th position, it points to about 112.8. Connect 99 and 108 instead, and it points to 114.\n\nBoth ways make sense. The difference comes from the points you chose, not from the price.",
+        heading: "Pick two other points, get another line",
+        body: "The line in the demonstration connects 96 and 110. Extend it to position 15, and it points to about 112.8. Connect 99 and 108 instead, and it points to 114.\n\nYou could defend either one. The difference comes from the points you picked, not from the prices.",
       },
       {
-        heading: "More room can mean a bigger loss",
-        body: "The last two dips in the chart were 4 and 5. Lin buys 10 shares at $114. If he sells at $112, he loses only about $20, but any ordinary small dip will push him out.\n\nIf he moves it to $107, below the upper zone, he has enough room, but now the loss is $70. If $70 is too much to lose, buy fewer shares.",
+        heading: "More room means you can lose more",
+        body: "The last two dips were 4 and 5. Lin buys 10 shares at $114. If he sells when it falls to $112, he loses only about $20, but any ordinary dip will throw him out.\n\nIf he waits until $107, there's enough room, but now the loss is $70. If he can't afford $70, he should buy fewer shares.",
         pageType: "Example",
       },
       {
-        heading: "Fewer lines on the chart",
-        body: "Go back to the chart and switch off both kinds of markings. Look at the price alone and write one sentence you are sure of.\n\nSwitch them on again: which of them really told you something more? Erase the ones that didn't help.",
+        heading: "Clean up a chart",
+        body: "Find a price chart that's covered in lines. Hide them all, look only at the price, and write one sentence you're sure of.\n\nNow put the lines back one at a time. Which of them really told you something new? Erase the ones that didn't help.",
         pageType: "Try it",
       },
     ],
     questions: [
       {
-        prompt: "The lows of a price are 96, 99, 103 and 105. What does a line through them sum up?",
+        prompt: "A price's lows are 96, 99, 103 and 105. You connect them with a slanted line. What does it sum up?",
         choices: [
           "The next low will be about 107",
-          "Each low is higher than the last",
           "The price won't fall to 96 again",
+          "Each low is higher than the last",
         ],
-        why: "The line only sums up lows that exist. Carrying it on gives an assumption; it isn't the next low, let alone a promise.",
-      },
-      {
-        prompt: "On the same chart, lines through different lows point to 112.8 and to 114. What does that show?",
-        choices: [
-          "Where it points depends on the points you choose",
-          "114 is more reliable because it is higher",
-          "The next price will be between the two",
-        ],
-        why: "The price is the same; only the drawing changed. The next price may lie between the two, or anywhere else.",
+        why: "The line only sums up the lows you already have. Extend it, and you get an assumption, not the next low, and certainly not a promise.",
       },
       {
         prompt:
-          "Lin wants to lose no more than $35, and plans to sell $7 below the price he pays. How many shares does he buy at most?",
-        choices: ["28 shares", "7 shares", "5 shares"],
-        why: "$35 ÷ $7 = 5 shares. First the loss you can bear, then the room, and the number of shares last. If the price jumps, the loss can still be larger.",
+          "On the same chart, connecting different lows makes the line point to 112.8 or to 114. What does that show?",
+        choices: [
+          "114 is more reliable because it's higher",
+          "Where it points depends on your choice of points",
+          "The next price will be between the two",
+        ],
+        why: "The prices didn't change, only the drawing did. The next price could be between the two, or anywhere else.",
+      },
+      {
+        prompt:
+          "Lin is willing to lose $35 at most, and plans to sell $7 below what he paid. What's the most shares he can buy?",
+        choices: ["28 shares", "5 shares", "7 shares"],
+        why: "$35 ÷ $7 = 5 shares. Start with what you can afford to lose, then the room, and the number of shares comes last. If the price gaps, the loss can still be bigger.",
       },
     ],
   },
   {
-    title: "Why look beyond the chart",
+    title: "Looking beyond the chart",
     pages: [
       {
-        heading: "The same fall, different stories",
-        body: "One morning Windbell Bikes falls from $20 to $17. Perhaps its new bikes were recalled. Perhaps the whole market is falling.\n\nOr perhaps it is just the ex-dividend date: the company pays $3 a share, whoever buys from today on doesn't get it, and the price is lower by that much. The chart shows the same line down, and it means something else entirely.",
+        heading: "Same drop, different stories",
+        body: "One morning, Windbell Bikes falls from $20 to $17. Maybe its new bikes were recalled, or maybe the whole market is down.\n\nOr maybe it's just the ex-dividend date: the company is paying $3 a share, people who buy from today on don't get it, and the price drops by that much. It's the same falling line on the chart, with a completely different meaning.",
       },
       {
-        heading: "Four kinds of background, one by one",
-        body: "Open the four cards one after another: company, economy, timing and data. Each asks a question that can be answered only by finding a source.\n\nTry them on the fall you just read about: which card rules out a possibility fastest?",
+        heading: "Four kinds of background, one at a time",
+        body: "Windbell Bikes fell from $20 to $17. There are four things to check: the company, the economy, the timing and the data itself. Take a guess: which one rules something out the fastest? Write down your order.\n\nThen open the cards one by one. Each has a question you can't answer without a source.",
         pageType: "One by one",
       },
       {
-        heading: "Compare the times first",
-        body: "Windbell Bikes starts falling at 9:40, and the recall is announced at 10:30. However bad the announcement, it can't simply be taken as the reason for a fall at 9:40.\n\nWrite the time of the price move beside the time the news became public, and mind the time zones. Many explanations that sound right don't survive this step.",
+        heading: "Start by matching the times",
+        body: "Windbell Bikes starts falling at 9:40 a.m., and the recall is announced at 10:30 a.m. However bad the news, you can't simply call it the reason for a drop at 9:40.\n\nWrite down when the price moved and when the news came out, and don't forget time zones. Plenty of explanations that sound good fall apart right here.",
       },
       {
-        heading: "Maybe it is only the data",
-        body: "A chart loses half its height overnight. There is no news, and nobody seems worried. Think of a split first: the older prices may not have been adjusted for it.\n\nCheck currencies, time zones and missing days too. When the data is wrong, careful analysis only makes the mistake more convincing.",
+        heading: "Maybe it's just the data",
+        body: "A stock lost half its value overnight, but there's no news and nobody's upset. Think of a split first: the old prices may not have been adjusted for it.\n\nCheck the currency, the time zone and any missing days, too. If the data is wrong, careful analysis just gets you the wrong answer more carefully.",
       },
       {
         heading: "Write a card for a big move",
-        body: "At what time did the price start to move?\nWhen did the reason I found become public, and what is the source?\nWhat don't I know yet?\nWhat would make me admit that this reason is wrong?",
+        body: "What time did the price start moving?\nWhat time did my reason become public, and what's the source?\nWhat don't I know yet?\nWhat would make me admit this isn't the reason?",
         pageType: "Try it",
       },
     ],
     questions: [
       {
         prompt:
-          "A company pays a dividend of $3 a share. On the ex-dividend date the price goes from $20 to $17. Lin has owned 10 shares for a long time. Taxes aside, how is he doing?",
-        choices: ["He has lost $30", "About the same as before", "He has gained $30"],
-        why: "His shares are worth $30 less, and he gets $30 in dividends. The chart alone suggests a loss, the dividend alone a gain.",
+          "A company pays a dividend of $3 a share. On the ex-dividend date, the stock goes from $20 to $17. Lin has owned 10 shares for years. Leaving out taxes, about how is he doing?",
+        choices: ["He's down $30", "About the same as before", "He's up $30"],
+        why: "His stock is worth $30 less, and he gets $30 in dividends. Look only at the chart, and he seems to have lost money; look only at the dividend, and he seems to have made some.",
       },
       {
         prompt:
-          "A share jumps at 14:10; good news is published at 15:00. Lin says: “It rose because of this news.” What comes first?",
+          "A stock jumps at 2:10 p.m., and good news comes out at 3:00 p.m. Lin says, “It jumped because of the news.” What should he do first?",
         choices: [
-          "Accept it; the market often knows first",
-          "See whether it rises tomorrow too",
-          "Note that the times don't match, and look for another reason",
+          "Accept it, markets often know early",
+          "Note that the times don't match, and look further",
+          "See if it keeps rising tomorrow",
         ],
-        why: "The news came 50 minutes late, so it can't simply be the reason. “The market knew first” may be true, but so far it is a guess that nobody has checked.",
+        why: "The news came 50 minutes too late to simply be the reason. “The market knew” may be true, but so far it's a guess nobody has checked.",
       },
       {
-        prompt:
-          "On a chart the price goes straight from $20 to $10, and there is no news that day. What do you check first?",
-        choices: ["Who is selling so much", "Where the next support is", "Whether there was a split"],
-        why: "When 1 share is split into 2, the price halves and nobody loses money. Rule out a problem with the data before you look for sellers or support.",
+        prompt: "On the chart, a price goes straight from $20 to $10, with no news that day. What do you check first?",
+        choices: ["Who's selling so much", "Whether there was a split", "Where the next support is"],
+        why: "If each share becomes 2, the price is cut in half, and nobody loses a cent. Rule out the data first, then look for sellers and support.",
       },
     ],
   },
   {
-    title: "Employment and growth figures",
+    title: "Jobs and growth data",
     pages: [
       {
-        heading: "How an unemployment rate is worked out",
-        body: "A small town has 100 adults: 60 have a job, 5 are looking for one, and 35 have none and aren't looking.\n\nThose with a job and those looking make up the labour force, 65 people. The unemployment rate is 5 ÷ 65, about 7.7%. The labour force as a share of all adults is called the participation rate, here 65%.",
+        heading: "How the unemployment rate works",
+        body: "A small town has 100 adults: 60 have a job, 5 are looking for one, and 35 neither have one nor are looking.\n\nThose with a job and those looking for one make up the labor force: 65 people. The unemployment rate is 5 ÷ 65, or about 7.7%. The labor force as a share of all adults is called the participation rate, and here it's 65%.",
       },
       {
-        heading: "Four cards for four figures",
-        body: "Open the four cards one after another: jobs, unemployment, participation and real GDP. Each starts with a question and then explains what the figure measures. GDP is the value of the goods and services that a country produces in a given time; “real” means that price rises have been taken out.\n\nThe three reminders below are useful every time: period, version and scope.",
+        heading: "Four cards",
+        body: "In the small town, 3 people stop looking for work. Take a guess: which of these will change, the number of people with jobs, the unemployment rate or the participation rate? Open those cards one by one, and then the one about real GDP.\n\nGDP is the value of all the goods and services a country produces over a period of time. “Real” means that price increases have been taken out.",
         pageType: "One by one",
       },
       {
-        heading: "Counting jobs or counting people",
-        body: "Every month there are two surveys on employment in the United States. One asks employers and counts the jobs on their payrolls. The other asks households and counts people who work.\n\nSo one figure can rise while the other falls, and neither is wrong. Before you compare them, see what each one counts.",
+        heading: "Are you counting jobs or people?",
+        body: "The US has two monthly jobs surveys. One asks employers and counts the jobs on their payrolls. The other asks households and counts the people who have work.\n\nSo one can rise while the other falls, and neither is wrong. Before you compare them, check what each one counts.",
       },
       {
-        heading: "The market compares figures with expectations",
-        body: "People expect 200,000 new jobs, and 180,000 are reported. Jobs are growing, just less than expected. Often last month's figure is revised at the same time.\n\nShares may fall because growth is slower, or rise because people now expect lower interest rates. Good figures don't mean rising prices, and bad ones don't mean falling prices.",
+        heading: "Markets compare it with what was expected",
+        body: "Everyone expects 200,000 new jobs, and the report says 180,000. There are more jobs than before, just fewer than expected. Last month's number often gets revised at the same time.\n\nStocks might fall because growth is slowing, or rise because people think interest rates will come down. Good data doesn't have to mean up, and bad data doesn't have to mean down.",
       },
       {
-        heading: "Before you read the next report",
-        body: "Which month is it about? Is it the first release or a revision?\nDoes it count jobs, people or output?\nWhat number do I expect? Write it down first, then look.",
+        heading: "Before you look at the next report",
+        body: "Which month is it about? Is it the first release or a revision?\nDoes it count jobs, people or production?\nWhat do I expect? Write it down before you look.",
         pageType: "Try it",
       },
     ],
     questions: [
       {
         prompt:
-          "In a small town 60 people have a job and 5 are looking for one. Then 3 of those looking give up. What happens to the unemployment rate?",
-        choices: ["It falls from 7.7% to about 3.2%", "It stays at 7.7%", "It rises from 7.7% to about 12.3%"],
-        why: "Now it is 2 ÷ 62, about 3.2%. Nobody found a job, and still the rate fell. That is why you look at the participation rate as well.",
+          "In the small town, 60 people have a job and 5 are looking for one. Then 3 of those 5 give up looking. What happens to the unemployment rate?",
+        choices: ["It stays at 7.7%", "It rises from 7.7% to about 12.3%", "It falls from 7.7% to about 3.2%"],
+        why: "Now it's 2 ÷ 62, or about 3.2%. Nobody found a job, and yet the rate went down. That's why you look at participation, too.",
       },
       {
         prompt:
-          "Lin repairs bikes by day and delivers parcels at night, and both jobs are on a payroll. How do the two surveys count him?",
+          "Lin fixes bikes by day and makes deliveries at night. He's on both payrolls. How do the two surveys count him?",
         choices: [
-          "Both count 1, as he is one person",
-          "Both count 2, as he has two jobs",
-          "The employers' survey counts 2, the households' 1",
+          "Both as 1, since he's one person",
+          "Both as 2, since he has two jobs",
+          "Employers' survey: 2. Households' survey: 1",
         ],
-        why: "Employers report two jobs, while his household has only one person who works. Compare the two figures directly, and it looks as if one more person had found work.",
+        why: "Employers report two jobs, and households report one Lin. Compare the two numbers directly, and it looks as if an extra person had work.",
       },
       {
         prompt:
-          "200,000 new jobs are expected, 180,000 are reported, and last month is revised from 150,000 to 110,000. Which sentence is accurate?",
+          "200,000 new jobs were expected, and the report says 180,000. Last month was revised from 150,000 to 110,000. Which statement is accurate?",
         choices: [
           "There are 20,000 fewer jobs",
-          "Fewer new jobs than expected, and last month was lowered too",
-          "The stock market will fall because of this",
+          "Stocks will fall because of it",
+          "Growth was below forecast, and last month was cut",
         ],
-        why: "There are still 180,000 more jobs, only 20,000 fewer than expected. How shares react also depends on what people think about interest rates and profits.",
+        why: "There are still 180,000 more jobs, just 20,000 fewer than expected. What stocks do also depends on what people think about interest rates and profits.",
       },
     ],
   },
   {
-    title: "The psychology of trading",
+    title: "Trading psychology",
     pages: [
       {
-        heading: "How $60 turned into $420",
-        body: "Lin has lost $60 and wants it back right away. He doubles his next purchase and loses $120. He doubles again and loses $240.\n\nThat makes $420 in three trades. Of his $1,200, $780 is left. After a night's sleep he probably wouldn't have made the last two.",
+        heading: "“90% sure,” and half of them right",
+        body: "Lin answers ten questions, each with a range, such as “Windbell Bikes sold 300,000 to 600,000 bikes last year.” He says, “I'm 90% sure of every one.”\n\nHe looks them up, and only five fall inside his ranges. It isn't that he knows nothing. His ranges were too narrow.",
       },
       {
-        heading: "Four familiar situations",
-        body: "Open the four cards one after another: the fear of missing out, the wish to win it back, too much confidence, and regret. After reading a situation, pause, and only then read the question for yourself.\n\nWhich one is most like you? Your choice isn't saved here.",
+        heading: "Four moments that make you feel too sure",
+        body: "Take a guess first: fear of missing out, wanting to win it back, overconfidence, or regret afterward. Which one has happened to you lately? Write it down.\n\nThen open the four cards. After each situation, pause before you read the question to ask yourself. Your choices aren't saved here.",
         pageType: "Ask yourself",
       },
       {
-        heading: "Write your rules while you are calm",
-        body: "Rules written in a hurry always happen to allow what you want to do. So write them in advance: why you buy, how much you may lose, and when you get out.\n\nAdd a rule for stopping, such as “after losing $60 in a day, no more trades that day”. When the time comes, you only have to follow it.",
+        heading: "The first number sticks",
+        body: "If someone asks “Will it go above $100?” before asking what you think a stock is worth, you'll probably guess high. If they ask “Will it fall below $10?” you'll guess low. The stock is the same; only the first number changed. That's called anchoring.\n\nWhat you paid is an anchor, too. Other people see a $14 stock. You see one that has “lost $6.”",
       },
       {
-        heading: "A bad decision can make money",
-        body: "Lin hears a rumour, puts in everything he has, and makes $200. The result is good, the decision poor: do the same again and again, and one day most of the money is gone.\n\nThe other way round, a trade with a written reason and a limited loss can still lose. When you look back, write down two things: how it was decided, and how it turned out.",
+        heading: "You remember the ones you got right",
+        body: "Lin feels like he “usually gets it right.” Then he checks his journal: nine out of twenty. He'd forgotten the misses long ago.\n\nMemory keeps the flattering ones. So write your calls down beforehand, and count them instead of going by feel.",
       },
       {
-        heading: "Write a rule for stopping",
-        body: "After losing how much in a day, or how many times in a row, do you stop? Write it down and put it where you can see it.\n\nIf trading keeps you awake, makes you hide things from your family or tempts you to borrow, stop first, and talk to someone you trust or to a professional.",
+        heading: "Test your own “90%”",
+        body: "Write five ranges you're 90% sure of: a city's population, how long a movie is, what a company earns… Look them up only when you're done.\n\nIf fewer than four are right, make your ranges wider from now on, or call it “60%” instead of “90%.”",
         pageType: "Try it",
       },
     ],
     questions: [
       {
-        prompt: "$1,200 loses $420, and $780 is left. How much must it rise to get back to $1,200?",
-        choices: ["35%", "About 42%", "About 54%"],
-        why: "$420 ÷ $780 is about 54%. 35% divides by $1,200, but that much money is no longer there.",
+        prompt: "You give ten ranges, each with “90% sure.” If that's really true, about how many should be right?",
+        choices: ["5", "10", "9"],
+        why: "About nine out of ten. With five right, Lin's “90%” was really worth 50%. All ten right would suggest that the ranges were too wide.",
       },
       {
-        prompt: "A share has risen 12% in an hour. It isn't in Lin's plan. Which step fits his plan best?",
-        choices: ["Not buying", "Buying a little, so as not to miss out", "Buying once it is up 20%, to be surer"],
-        why: "The plan was made for moments like this. Buying a little still follows the fear of missing out, and waiting for a higher price only means paying more.",
-      },
-      {
-        prompt: "After a loss, which note helps most the next time?",
+        prompt: "Lin bought a stock at $20, and now it's at $14. Which question gets rid of the anchor best?",
         choices: [
-          "“It was so obvious, I should have known.”",
-          "“Before buying, I didn't look up the date of the report.”",
-          "“Next time be bolder and don't hesitate.”",
+          "If I had $14 in cash today, would I buy it?",
+          "How far must it rise to break even?",
+          "How high was it once?",
         ],
-        why: "It names something that could have been done then and can be changed. “I should have known” is a feeling that comes with the result; at the time, nobody knew.",
+        why: "It looks only at today's price and what comes next. The other two drag an old number back in.",
+      },
+      {
+        prompt:
+          "In his journal, Lin was “80% sure” 20 times, and right 16 times. Next time he says “80%,” how should you take it?",
+        choices: ["As half that, he's overconfident", "As worthless, 20 is too few", "At face value"],
+        why: "16 ÷ 20 is exactly 80%, so there's a record to back it up. Discounting everyone who's sure is like believing them all: either way, nobody counted.",
       },
     ],
   },
@@ -214,155 +215,150 @@ export const week3: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "You can't see a mood, only its shadow",
-        body: "No instrument measures the mood of a market. People use other numbers in its place, which are called proxies.\n\nTake a survey of 100 people: 45 expect a rise, 25 a fall, and 30 can't say. It records what these 100 people answered, not where their money is.",
+        body: "No instrument can measure the market's mood, so people use other numbers in its place. Those are called proxies.\n\nTake a survey of 100 people: 45 think the market will go up, 25 think it will go down, and 30 aren't sure. It tells you what those 100 people said, not where they put their money.",
       },
       {
-        heading: "Four shadows",
-        body: "Open the four cards one after another: surveys, options trading, implied volatility and market breadth. First read roughly what each one observes, then where its reading ends. Leave the words you don't know; the next two pages explain them.\n\nEach of them leaves something out. Headlines rarely mention what was left out.",
+        heading: "Four kinds of shadows",
+        body: "A headline says “Market in panic.” There are four proxies here: surveys, options trading, implied volatility and market breadth. Take a guess: which one asks people, and which ones come from prices? Write it down, then open them one by one.\n\nDon't worry about new words; the next two pages explain them. Watch for the line on what each one misses, since headlines tend to skip it.",
         pageType: "One by one",
       },
       {
-        heading: "Buying insurance isn't always fear",
-        body: "A put option lets its buyer sell shares at an agreed price, a bit like insurance. When many people buy puts, it may be fear, or just their usual insurance. And someone sells every one of them.\n\nFrom the price of options you can work back to the implied volatility (IV): how much the market expects a share to move. It doesn't say which way.",
+        heading: "People who buy insurance aren't always afraid",
+        body: "A put option lets its buyer sell a stock at an agreed price, like insurance. If more people are buying them, they may be afraid, or they may just be renewing their insurance as usual. And someone sold every one of them.\n\nYou can work backward from option prices to get implied volatility (IV): how much the market expects a price to move. It doesn't say which way.",
       },
       {
-        heading: "The index is up, most shares are down",
-        body: "An index has 500 shares. Today it gains 1%, yet only 120 rise and 380 fall: a few large companies pulled it up.\n\nThe share of stocks that rise is called market breadth. It tells you who is pushing today, not what happens tomorrow.",
+        heading: "The index is up, and most stocks are down",
+        body: "An index has 500 stocks. Today it's up 1%, but only 120 of them rose and 380 fell. A few big companies pulled it up.\n\nThe share of stocks that are rising is called market breadth. It tells you who moved the market today, not what happens tomorrow.",
       },
       {
         heading: "Don't count the same shadow twice",
-        body: "Find a piece of news about “fear” or “greed” in the market. Which numbers does it use? How many of them come from the same prices?\n\nAnd remember: extreme moods can last a long time. They don't tell you the day they will turn.",
+        body: "Find a news story about “fear” or “greed” in the market. What numbers does it use? How many of them come from the same prices?\n\nAnd write this down, too: extreme moods can last a long time, and they won't tell you when they'll turn.",
         pageType: "Try it",
       },
     ],
     questions: [
       {
-        prompt: "Of those surveyed, 45% expect a rise, 25% a fall, and 30% can't say. Which sentence is right?",
+        prompt:
+          "45% of the people surveyed think the market will go up, 25% down, and 30% aren't sure. Which statement is true?",
         choices: [
-          "A majority expects a rise",
-          "Those expecting a rise are the largest group, but less than half",
-          "They have 45% of their money in shares",
+          "Most of them think it will go up",
+          "“Up” is the biggest group, but under half",
+          "45% of their money is in stocks",
         ],
-        why: "45% is the largest group, but not a majority. And the survey asks for opinions, not where people's money is.",
+        why: "45% is the biggest group, but it isn't most people. And the survey asked for opinions, not where they keep their money.",
       },
       {
-        prompt: "The IV of an index goes from 15% to 25%. What does this show best?",
+        prompt: "An index's IV goes from 15% to 25%. What does that show best?",
         choices: [
           "The market expects it to fall",
           "The market expects it to gain 25% in a year",
           "The market expects it to move more",
         ],
-        why: "IV is about the size of moves, not their direction. It often goes up when prices fall, so it is easily misread as a forecast of a fall, but it covers possible big rises as well.",
+        why: "IV says how much, not which way. It often rises in a crash, so people mistake it for “down,” but it covers big gains, too.",
       },
       {
-        prompt: "An index gains 1%, while 380 of its 500 shares fall. Which explanation fits both numbers?",
-        choices: ["Most shares rose a little", "A few large companies rose a lot", "One of the two numbers is wrong"],
-        why: "Large companies weigh more in an index, so a few big rises can outweigh 380 small falls. Both numbers can be right.",
+        prompt: "An index is up 1%, but 380 of its 500 stocks fell. Which explanation fits both numbers?",
+        choices: ["Most stocks rose a little", "One of the numbers is wrong", "A few big companies rose a lot"],
+        why: "Big companies count for more in an index, so a few big gains can outweigh 380 small drops. Both numbers can be right.",
       },
     ],
   },
   {
-    title: "Data from several sources",
+    title: "Using more than one source",
     pages: [
       {
-        heading: "Three reports, one source",
-        body: "Three websites write that orders at Windbell Bikes are up 40%. It reads like three pieces of evidence.\n\nRead on, and all three quote the same press release. There is one source, and the company is happy for you to see that number.",
+        heading: "Both numbers are right, so why do they differ?",
+        body: "Windbell Bikes says, “Orders this quarter: 140,000 bikes.” The industry group says, “Windbell Bikes registered this quarter: 110,000.”\n\nNobody's lying. Orders are what stores ordered from the factory. Registrations are what riders took home. Ask what each number counts before you ask who's right.",
       },
       {
-        heading: "Four sources, each with its own job",
-        body: "Open the four cards one after another: prices and volume, company filings, official statistics, and news. First see what each one records, then what needs checking.\n\nWatch the middle reminder, the one about definitions: when the source changes, so does what you have to check.",
+        heading: "Four kinds of sources, each with its own job",
+        body: "Lin has two more questions: Why is the stock down today? Are more people across the country buying bikes? Take a guess which kind of source to check for each: prices and volume, company filings, official statistics or the news.\n\nWrite it down, open the cards one by one, and notice what you still need to check on each.",
         pageType: "One by one",
       },
       {
-        heading: "The same orders, up or down?",
-        body: "This quarter Windbell Bikes has orders for 140,000 bikes. Last quarter it was 100,000: up 40%. In the same quarter last year it was 160,000: down 12.5%.\n\nBoth percentages are right. Bikes usually sell well in spring, so comparing with the same quarter last year is often fairer. Headlines pick the one that looks good.",
+        heading: "Same orders: are they up or down?",
+        body: "Windbell Bikes has orders for 140,000 bikes this quarter. Last quarter it was 100,000, so they're up 40%. In the same quarter last year it was 160,000, so they're down 12.5%.\n\nBoth percentages are right. Bikes usually sell well in spring, so comparing with the same quarter last year is often fairer. Headlines pick whichever looks better.",
         pageType: "Example",
       },
       {
-        heading: "When sources disagree",
-        body: "The company reports 140,000 bikes, a news article says 200,000. Look for the article's own source first. It may count expressions of interest as orders, or mean another period.\n\nIf you can't settle it, keep both numbers with their sources and write “unresolved”. The average, 170,000, is a number that nobody ever reported.",
+        heading: "When they really do clash, keep both",
+        body: "The annual report says 320 employees, and a news story says 450. Check definitions and dates first: the story may include summer workers, or it may be about last year.\n\nIf you can't work it out, keep both numbers with their sources, and write “unresolved.” The average is 385, and nobody ever counted that many.",
       },
       {
-        heading: "Make AI name its sources",
-        body: "When you ask an AI to sum up a company, add: “After every number, give the source and the date. If you can't find one, write none.”\n\nThen open every link yourself. Sometimes an AI invents a link. Sometimes the link is real, but the number isn't there.",
+        heading: "Make an ID card for a number",
+        body: "Pick a number from the news and fill in four boxes: What does it count? Over what period? Who counted it? When was it published?\n\nFind a second source and do the same. If the numbers differ, the reason is probably in one of the boxes.",
         pageType: "Try it",
       },
     ],
     questions: [
       {
         prompt:
-          "Five accounts share the same article, and the article quotes a company announcement. How many independent sources does Lin have?",
-        choices: ["5", "7", "1"],
-        why: "Everything goes back to that announcement, so there is only 1. Sharing it more often doesn't add evidence.",
+          "There are 140,000 bikes ordered and 110,000 registered, and both numbers are right. Where are the other 30,000 most likely to be?",
+        choices: ["Counted twice by the factory", "Missed by the industry group", "In stores, waiting for riders"],
+        why: "Stores ordered them and haven't sold them yet. If orders keep running ahead of registrations, bikes pile up in stores, and future orders may shrink.",
       },
       {
         prompt:
-          "This quarter Calm Lake Water supplied 9 million tonnes, last quarter 10 million, and in the same quarter last year 7.5 million. How does it compare with the same quarter last year?",
-        choices: ["Up 20%", "Down 10%", "Down about 17%"],
-        why: "It is 1.5 million more; divided by last year's 7.5 million, that is 20%. Down 10% is the comparison with last quarter.",
+          "Still Lake Water delivered 9 million tons this quarter, 10 million last quarter, and 7.5 million in the same quarter last year. How does it compare with the same quarter last year?",
+        choices: ["Down 10%", "Up 20%", "Down about 17%"],
+        why: "That's 1.5 million tons more, and divided by last year's 7.5 million, it's 20%. Down 10% compares it with last quarter.",
       },
       {
-        prompt: "A company reports 320 employees, an article says 450. What is the best next step?",
+        prompt:
+          "The reporter writes back: the 450 include 130 summer workers. The annual report says 320. What do you write down now?",
         choices: [
-          "Take the average and note 385",
-          "Look up the article's source and date",
-          "Use the number that was published later",
+          "Both numbers, marked “unresolved”",
+          "320 regular staff, 450 with summer workers",
+          "385, so both sides give a little",
         ],
-        why: "The two may be about different periods, or the article may include temporary staff. Later isn't always more accurate, and an average has no source at all.",
+        why: "450 − 130 = 320, so the numbers match. If you write “unresolved” after you've resolved it, you might as well not have checked.",
       },
     ],
   },
   {
-    title: "Why shares rise and fall",
+    title: "Why stocks rise and fall",
     pages: [
       {
-        heading: "More profit, lower price",
-        body: "Last year Windbell Bikes earned $1.00 a share, this year $1.20. The report comes out, and the price falls from $20 to $18.\n\nPeople had expected $1.30. What is expected is already in the price; what moves it is a surprise.",
+        heading: "Down 7% in a day: who pushed, and how much?",
+        body: "The market is down 2% today, other bike companies are down 3% on average, and Windbell Bikes is down 7%. It usually moves about as much as they do.\n\nPeel it like an onion: 2 points are the whole market, 1 point is the industry, and only what's left needs a reason from the company itself.",
       },
       {
         heading: "Four possible paths",
-        body: "Open the four cards one after another: expectations, interest rates, liquidity and risk. Each has a possible path, a question for checking it, and a limit. The next page explains what discounting is.\n\nDon't skip the word “possible”: on a single day several of them are often at work.",
+        body: "The news says, “New bikes aren't selling, stock plunges.” There are four paths here: what people expect of the company, interest rates, liquidity and risk. Take a guess: which one is this about? And where would you check the other three?\n\nWrite it down, then open them one by one. Don't skip the word “possible”: several paths are often at work at once.",
         pageType: "One by one",
       },
       {
-        heading: "What later money is worth today",
-        body: "In a year you will get $105. If money earns a safe 5% a year elsewhere, it is worth $100 today, because $100 turns into exactly $105 in a year.\n\nWorking backwards like this is called discounting. Most of a share's value comes from later profits, so when interest rates change, their value today changes too.",
+        heading: "What's future money worth today?",
+        body: "You'll get $105 a year from now. If you can safely earn 5% a year elsewhere, it's worth $100 today, because $100 would grow to exactly $105 in a year.\n\nWorking backward like that is called discounting. Most of a stock's value comes from future profits, so when interest rates change, what those are worth today changes, too.",
       },
       {
-        heading: "Take out the market's part",
-        body: "Today the market as a whole falls 2%, and Windbell Bikes falls 3%. The news says: “New bikes don't sell, shares tumble.”\n\nIf Windbell Bikes usually moves about as much as the market, roughly 2% of the 3% comes from the market, and only about 1% needs a reason of its own. News has a story for every move, and the story isn't always the reason.",
+        heading: "Earning more isn't being worth more",
+        body: "Everyone thought a company would have $105 for you in a year. Now it looks like $110. Good news! But on the same day, the rate you can safely earn elsewhere goes from 5% to 10%.\n\nThe two are pulling in opposite directions. You'll have to do the math to see who wins.",
+        pageType: "Example",
       },
       {
-        heading: "Look for what speaks against it",
-        body: "Choose a piece of news that explains a price move, and write down its reason. Then write: if this really were the reason, what else should you see?\n\nFor example, similar companies should fall too, and the times should match. Go and check. If you can't find out, write “I don't know”. That is a respectable answer.",
+        heading: "Peel a real move",
+        body: "Find a stock that moved a lot today and write three lines: How much did the market move? How much did similar companies move on average? What's left?\n\nLook for a reason only for what's left. If that's less than 1 point, write “nothing to explain.”",
         pageType: "Try it",
       },
     ],
     questions: [
       {
         prompt:
-          "Last year Pebble Appliances earned $5 a share, this year only $4, and yet its price rises. Which explanation makes sense?",
-        choices: [
-          "With lower profits, it is easier to grow later",
-          "People had expected worse",
-          "More shares were bought than sold",
-        ],
-        why: "If only $3 had been expected, $4 is a good surprise. As many shares are sold as bought, always, so that can't explain a rise.",
+          "The market is down 2%, similar companies are down 3% on average, and Windbell Bikes is down 7%. About how many points need a reason from the company itself?",
+        choices: ["4 points", "7 points", "5 points"],
+        why: "7 minus the industry's 3 leaves 4 points. The market's 2 points are already part of the 3.",
       },
       {
         prompt:
-          "Again $105 in a year, but now money earns a safe 10% a year elsewhere. What is it worth today, roughly?",
-        why: "$105 ÷ 1.10 is about $95. The higher the rate, the less later money is worth today; $116 multiplies instead of dividing.",
+          "It's still $105 a year from now, but now you can safely earn 10% a year elsewhere. About what is it worth today?",
+        why: "$105 ÷ 1.10 is about $95. The higher the rate, the less future money is worth today. $116 comes from multiplying instead of dividing.",
       },
       {
         prompt:
-          "The market gains 3%, Pebble Appliances 1%; usually they move about the same. The news says it “jumped on its new product”. What is the safer wording?",
-        choices: [
-          "All of the 1% comes from the new product",
-          "It trails the market, so the product had no effect",
-          "It trails the market; no effect can be seen",
-        ],
-        why: "Along with the market it might have gained about 3%, but it gained only 1%. Saying that the product had no effect lacks evidence just as much.",
+          "Next year's money goes from $105 to $110, and the interest rate from 5% to 10%. What happens to its value today?",
+        choices: ["It's still $100", "It's up about $5", "It's down about $5"],
+        why: "$110 ÷ 1.10 = $100, just like $105 ÷ 1.05 before. So profits can grow while the stock goes nowhere.",
       },
     ],
   },
