@@ -13,6 +13,7 @@ import { commitJournal } from "../state/journal/commitJournal";
 import { LearnerStore } from "../state/learnerStore";
 import { phoneMirror } from "../state/phoneMirror/phoneMirror";
 import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
+import { Button } from "../ui/primitives/Button";
 import { OpeningPage } from "../ui/primitives/OpeningPage";
 import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
@@ -43,11 +44,21 @@ function OpenRecord({
     openRecord(storageKey, questionnaireStorageKey, enableLearningSync),
   );
   const isLoaded = useSyncExternalStore(store.subscribe, () => store.state.isLoaded);
+  const isUnreadable = useSyncExternalStore(store.subscribe, () => store.state.isUnreadable);
   useEffect(() => {
     void store.load();
     const ends = [followOtherTabs(store), upkeep.start()];
     return () => ends.forEach((end) => end());
   }, [store, upkeep]);
+  if (isUnreadable)
+    return (
+      <OpeningPage>
+        <p role="alert">{translate("本机学习记录暂时无法打开，原记录保留。请关闭其他页面后重试。")}</p>
+        <Button variant="secondary" onClick={() => void store.load()}>
+          {translate("重新读取")}
+        </Button>
+      </OpeningPage>
+    );
   if (!isLoaded)
     return (
       <OpeningPage>

@@ -6,7 +6,7 @@ import { localTextStore } from "../platform/textStore";
 import type { CommitJournal } from "./journal/commitJournal";
 import { commitRevisionOf, JournalDamagedError } from "./journal/commitRecord";
 import type { SyncUpdater } from "./journal/syncRecordUpdate";
-import { holdsWebCopy } from "./journal/webCopy";
+import { holdsWebCopy, readWebCopy } from "./journal/webCopy";
 import type { LocalWriteStamp } from "./localWriteStamp";
 import { readNativeCopies } from "./phoneMirror/phoneCopies";
 import type { PhoneMirror } from "./phoneMirror/phoneMirror";
@@ -25,6 +25,8 @@ export interface DocumentStorage {
   read(confirm?: (raw: string) => string | undefined): Promise<StoredText>;
   /** Without an expected revision the document goes over whatever is there. */
   commit(document: PlainRecord, expectedRevision?: number, updateSync?: SyncUpdater): Promise<CommittedText>;
+  /** Every copy that can be read, as it is, for a learner whose record can't be trusted. */
+  readCopies(): Promise<Readonly<Record<string, string | null>>>;
   /** The last text with growth records, which no later one may fall behind. */
   readGrowthGuard(): Promise<string | undefined>;
   /** Hears of commits in other tabs. Gives the function that ends it. */
@@ -62,6 +64,11 @@ export function journalStorage(
       const raw = await journal.commitJournalRecord(stateKey, document, updateSync, expectedRevision);
       return { raw, revision: commitRevisionOf(raw) };
     },
+    async readCopies() {
+      const slots = await journal.readCommitSlots(stateKey).catch(() => undefined);
+      const [latest = null, snapshot = null] = [slots?.latest?.raw, slots?.cycleSnapshot?.raw];
+      return { latest, snapshot, web: readWebCopy(stateKey) };
+    },
     readGrowthGuard: async () => (await journal.readCommitSlots(stateKey)).growth?.raw,
     subscribe: (listener) => journal.subscribeJournalKey(stateKey, listener),
     mayHold: (raw) => holdsWebCopy(stateKey, raw),
@@ -81,6 +88,14 @@ export function phoneStorage(mirror: PhoneMirror, stateKey: string): DocumentSto
     async commit(document, expectedRevision = 0) {
       const { raw, revision, fallback } = await mirror.writeNativeAccountRecord(stateKey, document, expectedRevision);
       return { raw, revision, isFallback: fallback };
+    },
+    async readCopies() {
+      const [device, web] = await Promise.allSettled([
+        devicePreferences().get(stateKey),
+        localTextStore().get(stateKey),
+      ]);
+      const textOf = (read: PromiseSettledResult<string | null>) => (read.status === "fulfilled" ? read.value : null);
+      return { phone: textOf(device), web: textOf(web) };
     },
     async readGrowthGuard() {
       const stores = { phone: devicePreferences(), web: localTextStore() };

@@ -7,6 +7,7 @@ import { browserPreferencePrefix, replacePhone } from "../platform/phone";
 import { phoneStorage, type StoredText } from "./documentStorage";
 import { followOtherTabs } from "./followOtherTabs";
 import { lesson, lessons, testTabs } from "./learnerTabs.testing";
+import { SideStoreUpkeep } from "./sideStoreUpkeep";
 import { phoneMirror } from "./phoneMirror/phoneMirror";
 
 const [question] = lesson!.questions;
@@ -165,6 +166,24 @@ test("without a journal, pages show what local storage has and save nothing", as
   expect(broken.app.value).toMatchObject({ displayName: "小林", storageStatus: "save-error" });
   expect(broken.app.value.validateDemoBackup(broken.app.value.writeLocalBackup())).toBe(true);
   expect(await broken.app.value.setDisplayName("小张")).toBe(false);
+});
+
+test("a long record that can't be opened isn't shown as an empty one, and comes back", async () => {
+  const { openTab } = testTabs();
+  const { app, store } = await openTab();
+  const end = new SideStoreUpkeep(store).start();
+  const content = { title: "", summary: "长".repeat(1_100_000) };
+  await store.write((document) => ({ ...document, displayName: "小林", legacyNotes: content }));
+  end();
+  let isBroken = true;
+  const { store: broken } = await openTab((storage) => ({
+    storage: { ...storage, read: () => (isBroken ? Promise.reject(new Error("No database")) : storage.read()) },
+  }));
+  expect(app.value.displayName).toBe("小林");
+  expect(broken.state).toMatchObject({ isLoaded: false, isUnreadable: true });
+  isBroken = false;
+  await broken.load();
+  expect(broken.state).toMatchObject({ isLoaded: true, isUnreadable: false, document: { displayName: "小林" } });
 });
 
 test("learning reaches the account's queue with the record, and a reset sets it aside", async () => {

@@ -27,6 +27,7 @@ import type { SyncUpdater } from "./journal/syncRecordUpdate";
 import { readWebCopy } from "./journal/webCopy";
 import { isSameWriteStamp, type LocalWriteStamp } from "./localWriteStamp";
 import { loadStoredState, openRecord } from "./openRecord";
+import { isSelectionEpochKnown } from "./selectionCopies/selectionEpoch";
 import { moveSideStores } from "./accountEpoch";
 import type { StudyTimeScope } from "./sideStores/studyTimeScope";
 
@@ -42,6 +43,8 @@ export interface StoreState {
   /** Names the account cycle that the document belongs to; null until it is known. */
   readonly accountEpoch: string | null;
   readonly isLoaded: boolean;
+  /** There is a record, but nothing can be shown of it. */
+  readonly isUnreadable: boolean;
 }
 
 export interface StoreSurroundings {
@@ -107,7 +110,13 @@ export class LearnerStore {
     this.surroundings = surroundings;
     this.#record = new CheckedRecord(surroundings.storage, () => this.checks);
     const document = createDefaultLearnerState(surroundings.now());
-    this.#live = new LiveValue<StoreState>({ document, storageStatus: "ready", accountEpoch: null, isLoaded: false });
+    this.#live = new LiveValue<StoreState>({
+      document,
+      storageStatus: "ready",
+      accountEpoch: null,
+      isLoaded: false,
+      isUnreadable: false,
+    });
   }
 
   get state(): StoreState {
@@ -153,10 +162,15 @@ export class LearnerStore {
       return "committed";
     });
     if (outcome === "failed" && this.state.accountEpoch === null) {
+      // A long record has no copy. Nobody should take an empty page for it.
+      if (readWebCopy(stateKey) === null && isSelectionEpochKnown(this.surroundings.project, stateKey)) {
+        this.#publish({ isUnreadable: true });
+        return;
+      }
       const { state: document } = loadStoredState(stateKey, this.checks);
       this.#publish({ document, accountEpoch: readWriteEpoch(readWebCopy(stateKey)) ?? null });
     }
-    this.#publish({ isLoaded: true });
+    this.#publish({ isLoaded: true, isUnreadable: false });
   }
 
   /** Shows what is stored now. */

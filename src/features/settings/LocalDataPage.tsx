@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { errorText } from "../../domain/base/errorText";
 import { useAppState } from "../../state/appState";
-import { deliverLocalBackup } from "../../state/exports/localBackupFile";
+import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Page } from "../../ui/primitives/Page";
@@ -18,7 +18,8 @@ const maxBackupBytes = 20_971_520;
 /** Where learners take their record with them, bring it back, or begin anew. */
 export function LocalDataPage() {
   const translate = useInterfaceText();
-  const { writeLocalBackup, validateDemoBackup, restoreDemoBackup, resetDemoData } = useAppState();
+  const { writeLocalBackup, readStoredCopies, validateDemoBackup, restoreDemoBackup, resetDemoData, storageStatus } =
+    useAppState();
   const task = useTask();
   const [backup, setBackup] = useState<string>();
   const [resetting, setReset] = useState<"asked" | "running">();
@@ -27,6 +28,11 @@ export function LocalDataPage() {
     task.run(async () => {
       await deliverLocalBackup(writeBackup(writeLocalBackup), Date.now(), translate);
       return "备份文件已准备好。请妥善保存；其中包含你的学习记录和模拟账本。";
+    }, "无法导出备份。请检查设备的文件与分享权限后重试。");
+  const exportStored = () =>
+    task.run(async () => {
+      await deliverStoredCopies(await readStoredCopies(), Date.now(), translate);
+      return "原始记录已导出，请妥善保存。它不能作为备份导入，可供核对或修复。";
     }, "无法导出备份。请检查设备的文件与分享权限后重试。");
   const choose = (file: File) => {
     setBackup(undefined);
@@ -77,9 +83,15 @@ export function LocalDataPage() {
         </SettingsRow>
       </SettingsGroup>
       <div className="stack">
-        <Button disabled={task.busy} onClick={() => void exportBackup()}>
-          {translate("导出本机备份")}
-        </Button>
+        {storageStatus === "restore-error" ? (
+          <Button disabled={task.busy} onClick={() => void exportStored()}>
+            {translate("导出原始记录")}
+          </Button>
+        ) : (
+          <Button disabled={task.busy} onClick={() => void exportBackup()}>
+            {translate("导出本机备份")}
+          </Button>
+        )}
         <FileButton
           variant="secondary"
           disabled={task.busy}

@@ -50,6 +50,20 @@ test("a backup brings the record back, and nothing else passes for one", async (
   expect(app.value.displayName).not.toBe("小林");
 });
 
+test("a record that can't be trusted is exported as it is before a reset", async () => {
+  const { press, store, app } = await openPage(<LocalDataPage />);
+  localStorage.setItem(app.value.accountStorageKey, '{"displayName":');
+  await store.refresh();
+  const download = nextDownload();
+  await press("导出原始记录");
+  const { copies } = JSON.parse(await download) as { copies: Record<string, string> };
+  expect(copies.web).toBe('{"displayName":');
+  expect(JSON.parse(copies.latest!)).toMatchObject({ displayName: "小林" });
+  await press("重置演示数据");
+  await press("确认重置");
+  await expect.poll(() => app.value.storageStatus).toBe("ready");
+});
+
 /** Catches the next download instead of letting the browser save it. */
 function nextDownload(): Promise<string> {
   return new Promise((resolve) => {

@@ -123,6 +123,9 @@ export function accountOperations(store: LearnerStore) {
       return writeLocalBackup(accountEpoch === null ? { ...document, paperAccount: null } : document, store.checks);
     },
 
+    /** What is stored, for when there can be no backup of it. */
+    readStoredCopies: (): Promise<Readonly<Record<string, string | null>>> => store.surroundings.storage.readCopies(),
+
     validateDemoBackup: (backup: string): boolean => parseLocalBackup(backup, store.checks) !== undefined,
 
     restoreDemoBackup: async (text: string): Promise<boolean> => {

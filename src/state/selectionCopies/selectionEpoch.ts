@@ -32,6 +32,13 @@ export function isSelectionEpochCurrent(owner: AccountEpoch): boolean {
   return !revokedAccounts.has(account) && (knownEpochs.get(account)?.epoch ?? owner.epoch) === owner.epoch;
 }
 
+/** Whether this device has ever read a record of the account. */
+export function isSelectionEpochKnown(project: string, account: string): boolean {
+  const prefix = selectionAccount({ project, account });
+  learnStoredEpoch(prefix);
+  return knownEpochs.has(prefix);
+}
+
 /** False when a newer document has another epoch, or when local storage failed. */
 export function recordSelectionEpoch(project: string, account: string, epoch: string, revision: number): boolean {
   const prefix = selectionAccount({ project, account });

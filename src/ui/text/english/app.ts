@@ -38,6 +38,8 @@ export const subject: Readonly<Record<string, string>> = {
   期权盈亏实验室: "Options payoff lab",
   "本机写入未完成，或浏览器无法保证多标签页一致性。请保留页面并导出备份；未确认的操作不会记为成功。":
     "Saving didn't finish, or this browser can't keep several tabs in step. Keep this page open and export a backup; what isn't confirmed doesn't count as done.",
+  "本机学习记录暂时无法打开，原记录保留。请关闭其他页面后重试。":
+    "Your learning records on this device can't be opened right now. They are kept. Close other pages and try again.",
   本机工具记录: "Tool records on this device",
   本机数据: "Data on this device",
   本机演示账户数据: "Practice account on this device",

@@ -84,6 +84,8 @@ export const subject: Readonly<Record<string, string>> = {
   "包含当前账号的个人数据，请妥善保存。": "Contains personal data of this account. Keep it safe.",
   北京时间: "Beijing time",
   原分片缺失: "Part was missing",
+  "原始记录已导出，请妥善保存。它不能作为备份导入，可供核对或修复。":
+    "The stored records were exported. Keep the file safe: it can't be imported as a backup, but it may help to check or repair them.",
   原文: "its text",
   "原文 {0} 字符": "Text of {0} characters",
   "原文与主记录的校验标识不一致，已保留原文。":
@@ -128,6 +130,7 @@ export const subject: Readonly<Record<string, string>> = {
   导入备份: "Import a backup",
   "导出、恢复与重置本机数据": "Export, restore or reset data on this device",
   导出副本原文: "Export",
+  导出原始记录: "Export the stored records as they are",
   导出归档检查记录: "Export the result",
   导出技术诊断: "Export diagnostics",
   导出损坏的选择副本: "Export damaged copy",
