@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import {
   isBoardRowAlias,
   parseLeaderboardPreference,
@@ -10,7 +10,18 @@ import { defaultLearnerPreferences } from "../../src/domain/entry/displayPrefere
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 
 onEachDatabase("leaderboard", (backend) => {
-  beforeEach(() => backend.query("truncate app.xp_totals"));
+  beforeEach(() => backend.query("delete from app.xp_totals"));
+  /** Ranks are told from amounts that are counted as they change. */
+  const expectTrueCounts = async () => {
+    const counted = await backend.query("select xp, learners from app.board_amounts where learners > 0 order by xp");
+    const found = await backend.query(`
+      select xp, count(*)::integer as learners from app.xp_totals join app.learner_spaces using (owner_id)
+      where not closed and not exists (
+        select from app.board_preferences choice where choice.owner_id = xp_totals.owner_id and board = 'total' and not opt_in
+      ) group by xp order by xp`);
+    expect(counted).toEqual(found);
+  };
+  afterEach(expectTrueCounts);
 
   /** Learners with these XP, who reached them one after the other. */
   const addLearners = async (...amounts: number[]): Promise<TestLearner[]> => {
@@ -66,6 +77,35 @@ onEachDatabase("leaderboard", (backend) => {
     await backend.query("update app.settings set value = 'false' where name = 'leaderboard'");
     expect(await boardOf(last!)).toMatchObject({ enabled: false, rows: [] });
     await backend.query("update app.settings set value = 'true' where name = 'leaderboard'");
+  });
+
+  test("a learner may leave before the first XP, come back, erase, begin anew and go for good", async () => {
+    const [first, last] = await addLearners(40, 10);
+    const award = (id: string) => backend.query("select app.award_xp($1, 'lesson', gen_random_uuid()::text, 20)", [id]);
+    const listed = async () => (await boardOf(last!)).rows.map(({ xp }) => xp);
+    const learner = backend.learner();
+    await learner.call(...take(learner, false, 0));
+    await award(learner.id);
+    expect(await listed()).toEqual([40, 10]);
+    await learner.call(...take(learner, true, 1));
+    await award(learner.id);
+    expect(await listed()).toEqual([40, 40, 10]);
+
+    const { dataStamp } = await learner.call<{ dataStamp: string }>("get_learner_data_status");
+    const request = () => ({ p_request_id: randomUUID() });
+    await learner.call("erase_learner_data", { ...request(), p_expected_stamp: dataStamp, p_generation: 0 });
+    expect(await listed()).toEqual([40, 10]);
+    await learner.call("reopen_learner_data", { ...request(), p_generation: 1 });
+    expect(await listed()).toEqual([40, 40, 10]);
+    for (const { id } of [learner, first!]) await backend.query("select app.delete_learner($1)", [id]);
+    expect(await listed()).toEqual([10]);
+  });
+
+  test("awards that meet at the same amounts don't lock each other out", async () => {
+    const learners = await addLearners(...Array.from({ length: 24 }, (_, index) => 10 + 20 * (index % 3)));
+    const twoAwards = "select app.award_xp($1, 'lesson', 'one', 20), app.award_xp($1, 'week', 'one', 20)";
+    await Promise.all(learners.map(({ id }) => backend.query(twoAwards, [id])));
+    expect(new Set((await boardOf(learners[0]!)).rows.map(({ xp }) => xp))).toEqual(new Set([90, 70, 50]));
   });
 
   test("names, avatars and photos come from the profile, a photo under a key of its own", async () => {

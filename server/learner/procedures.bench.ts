@@ -19,6 +19,7 @@ const calls: Record<string, (count: number, learner: TestLearner) => object> = {
     p_expected_owner: id,
     p_generation: 0,
   }),
+  get_total_xp_leaderboard_v2: (_count, { id }) => ({ p_expected_owner: id, p_generation: 0 }),
 };
 
 const clients = 8;
@@ -28,7 +29,7 @@ for (const engine of availableEngines()) {
     const [crowded, quiet] = [new TestBackend(), new TestBackend()];
     beforeAll(async () => {
       await Promise.all([crowded, quiet].map(async (backend) => backend.open(await engine.open())));
-      await Promise.all([fill(crowded, 10_000), fill(quiet, 10)]);
+      await Promise.all([fill(crowded, 10_000), fill(quiet, 100)]);
     }, 120_000);
     afterAll(() => Promise.all([crowded, quiet].map((backend) => backend.database.close())), 60_000);
 
@@ -37,7 +38,7 @@ for (const engine of availableEngines()) {
       for (const [index, unit] of (["calls/s", "ms for 99 of 100"] as const).entries()) {
         measure(
           { name: `${procedure} with 10,000 learners (${engine.name})`, run: async () => (await runs[0]!())[index] },
-          { name: "with 10 learners", run: async () => (await runs[1]!())[index] },
+          { name: "with 100 learners", run: async () => (await runs[1]!())[index] },
           // The cost of a call must not grow with the number of learners.
           { unit, ...(unit === "calls/s" ? {} : { atMost: 2 }) },
         );
@@ -58,6 +59,12 @@ function callsAtOnce(backend: TestBackend, procedure: string, parametersOf: (typ
     }
   };
   return async (): Promise<[number, number]> => {
+    // Whose rank takes the longest to find.
+    if (count === 0)
+      for (const { id } of learners) {
+        await backend.query("insert into app.learner_spaces (owner_id) values ($1)", [id]);
+        await backend.query("insert into app.xp_totals values ($1, 1, now())", [id]);
+      }
     const durations: number[] = [];
     const start = performance.now();
     await Promise.all(learners.map((learner) => repeat(learner, durations)));
@@ -82,7 +89,7 @@ async function fill(backend: TestBackend, learners: number): Promise<void> {
       from filled, generate_series(1, 10) place;
     insert into app.course_sights select owner_id, 'basics', '{basics-day-1}' from filled;
     insert into app.card_uses select owner_id, 'protection', owner_id, null, null, current_date, now() from filled;
-    insert into app.xp_totals select owner_id, 20, now() from filled;
+    insert into app.xp_totals select owner_id, 5 * row_number() over (), now() from filled;
     drop table filled;
     analyze;`);
 }

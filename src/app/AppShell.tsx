@@ -23,9 +23,10 @@ export function AppShell() {
   return (
     <div className={`app-device ${mark}`}>
       <ScrollRestorer />
-      <a className="skip-link" href="#main-content" onClick={skipToContent}>
-        {choose("跳到页面内容", "Skip to content")}
-      </a>
+      <SkipLink to="main-content">{choose("跳到页面内容", "Skip to content")}</SkipLink>
+      {hasBars && frame !== "lesson" && (
+        <SkipLink to="main-navigation">{choose("跳到主导航", "Skip to main navigation")}</SkipLink>
+      )}
       {hasBars && <TopBar />}
       <main id="main-content" tabIndex={-1}>
         <StorageStatusBanner />
@@ -60,7 +61,15 @@ function routeMotion({ pathname, key, state }: Location, move: `${NavigationType
   return state?.motion === "back" || (move === "POP" && key !== "default") ? "back" : "forward";
 }
 
-function skipToContent(event: MouseEvent): void {
-  event.preventDefault();
-  document.getElementById("main-content")?.focus();
+/** Leads past what the tab key would stop at. The address stays, or the way back would lead here again. */
+function SkipLink({ to, children }: { to: string; children: string }) {
+  const skip = (event: MouseEvent) => {
+    event.preventDefault();
+    document.getElementById(to)?.focus();
+  };
+  return (
+    <a className="skip-link" href={`#${to}`} onClick={skip}>
+      {children}
+    </a>
+  );
 }

@@ -20,7 +20,7 @@ export function AppTabs() {
     profile: choose("我的", "Profile"),
   };
   return (
-    <nav className="app-tabs" aria-label={choose("主导航", "Main navigation")}>
+    <nav id="main-navigation" tabIndex={-1} className="app-tabs" aria-label={choose("主导航", "Main navigation")}>
       {tabs.map((tab) => {
         const isActive = tab === activeTab;
         return (

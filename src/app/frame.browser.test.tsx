@@ -79,13 +79,16 @@ test("signing in opens the learner's own records, and signing out the guest's ag
   await expect.element(balance).toHaveTextContent("$1,200.00");
 });
 
-test("the keyboard gets past the bars with its first stop", async () => {
+test("the keyboard gets past the bars with its first stops", async () => {
   await open("/market?region=us", session());
   await pageIsThere();
   await userEvent.tab();
   expect(document.activeElement?.textContent).toBe("跳到页面内容");
   await userEvent.keyboard("{Enter}");
   expect([document.activeElement?.id, address()]).toEqual(["main-content", "/market?region=us"]);
+  screen.getByRole("link", { name: "跳到主导航" }).element().focus();
+  await userEvent.keyboard("{Enter}{Tab}");
+  expect(document.activeElement?.textContent).toBe("学习");
 });
 
 /** Who presses the phone's back button where, what answers to it, and where that leads. */

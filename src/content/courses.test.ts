@@ -60,3 +60,14 @@ describe.each(Object.entries(courses).map(([path, course]) => ({ path, id: cours
     }
   });
 });
+
+test("a line has the same English wherever it stands", () => {
+  const lines = Object.entries(courses).flatMap(([path, course]) =>
+    pairTexts(course, translations[path.replace("course.ts", "course.english.ts")]).flatMap(([chinese, text]) => {
+      const english = text.split("\n");
+      return chinese.split("\n").map((line, index) => [line, english[index]] as const);
+    }),
+  );
+  const shown = new Map(lines);
+  expect(lines.filter(([chinese, english]) => shown.get(chinese) !== english)).toEqual([]);
+});

@@ -35,8 +35,10 @@ export const capacitorPhone: PhoneBridge = {
     keys: async () => (await Preferences.keys()).keys,
   },
   cacheFiles: {
-    async write(path, data) {
-      return (await Filesystem.writeFile({ directory, path, data, encoding: Encoding.UTF8, recursive: true })).uri;
+    async write(path, content) {
+      const file =
+        typeof content === "string" ? { data: content, encoding: Encoding.UTF8 } : { data: await base64Of(content) };
+      return (await Filesystem.writeFile({ directory, path, recursive: true, ...file })).uri;
     },
     remove: (path) => Filesystem.deleteFile({ directory, path }),
     list: async (path) => (await Filesystem.readdir({ directory, path })).files,
@@ -60,6 +62,16 @@ export const capacitorPhone: PhoneBridge = {
     ? { perform: async (style) => (await touchFeedback.perform({ style })).performed }
     : undefined,
 };
+
+/** Without an encoding, the phone takes a text for bytes written like this. */
+function base64Of(data: Blob): Promise<string> {
+  const reader = new FileReader();
+  return new Promise((resolve, reject) => {
+    reader.addEventListener("load", () => resolve((reader.result as string).replace(/^[^,]*,/, "")));
+    reader.addEventListener("error", () => reject(reader.error));
+    reader.readAsDataURL(data);
+  });
+}
 
 function phoneEvent<Value>(
   register: (tell: (value: Value) => void) => Promise<PluginListenerHandle>,

@@ -1,22 +1,24 @@
 import { type PhoneBridge, type SharedContent, phone } from "./phone";
 
-export interface TextFile {
+export interface NewFile {
   readonly name: string;
-  readonly text: string;
+  /** Data say themselves what they are; a text is JSON, or plain when the name ends so. */
+  readonly content: string | Blob;
 }
 
-/** Gives the learner a JSON file: as a download, or on phones through the share sheet, which saves it where they want. */
-export async function deliverFile(file: TextFile, sheet: SharedContent): Promise<void> {
+/** Gives the learner a file: as a download, or on phones through the share sheet, which saves it where they want. */
+export async function deliverFile(file: NewFile, sheet: SharedContent): Promise<void> {
   const bridge = phone();
-  if (bridge) await bridge.shareSheet.open({ ...sheet, url: await bridge.cacheFiles.write(file.name, file.text) });
+  if (bridge) await bridge.shareSheet.open({ ...sheet, url: await bridge.cacheFiles.write(file.name, file.content) });
   else downloadFile(file);
 }
 
-export function downloadFile(file: TextFile, revokeAfterMs = 1_000): void {
-  const url = URL.createObjectURL(new Blob([file.text], { type: "application/json;charset=utf-8" }));
+export function downloadFile({ name, content }: NewFile, revokeAfterMs = 1_000): void {
+  const type = name.endsWith(".txt") ? "text/plain;charset=utf-8" : "application/json;charset=utf-8";
+  const url = URL.createObjectURL(typeof content === "string" ? new Blob([content], { type }) : content);
   const link = document.createElement("a");
   link.href = url;
-  link.download = file.name;
+  link.download = name;
   // Some browsers follow only links of the document.
   document.body.append(link);
   link.click();
@@ -30,13 +32,13 @@ export function downloadFile(file: TextFile, revokeAfterMs = 1_000): void {
  */
 export async function shareTemporaryFile(
   { cacheFiles, shareSheet }: PhoneBridge,
-  file: TextFile,
+  file: NewFile,
   sheet: SharedContent,
   throwWhenCancelled: () => void,
 ): Promise<{ failure?: unknown; removed: boolean }> {
   const result: { failure?: unknown; removed: boolean } = { removed: true };
   try {
-    const url = await cacheFiles.write(file.name, file.text);
+    const url = await cacheFiles.write(file.name, file.content);
     throwWhenCancelled();
     await shareSheet.open({ ...sheet, url });
   } catch (error) {

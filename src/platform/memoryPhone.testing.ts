@@ -31,14 +31,14 @@ export class MemoryTextStore implements TextStore {
 
 /** A phone in memory, for `replacePhone`. Tests change its parts to let a phone fail. */
 export function memoryPhone() {
-  const files = new Map<string, string>();
+  const files = new Map<string, string | Blob>();
   const shared: SharedContent[] = [];
   const activeChange = memoryEvent<boolean>();
   const backButton = memoryEvent<boolean>();
   const linkOpened = memoryEvent<string>();
   const cacheFiles: CacheFiles = {
-    async write(path, text) {
-      files.set(path, text);
+    async write(path, content) {
+      files.set(path, content);
       return `file:///cache/${path}`;
     },
     async remove(path) {

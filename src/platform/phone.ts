@@ -26,7 +26,7 @@ export interface PhoneBridge {
 /** Files that the phone may delete when it needs room. Paths are relative, with slashes. */
 export interface CacheFiles {
   /** Creates missing directories and gives the file's address. */
-  write(path: string, text: string): Promise<string>;
+  write(path: string, content: string | Blob): Promise<string>;
   remove(path: string): Promise<void>;
   list(directory: string): Promise<{ name: string; type: "file" | "directory" }[]>;
   removeDirectory(path: string): Promise<void>;

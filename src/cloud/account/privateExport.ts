@@ -32,14 +32,14 @@ export async function deliverPrivateExport(
     signal?.throwIfAborted();
     const bridge = phone();
     if (!bridge) {
-      downloadFile({ name: fileName, text }, 30_000);
+      downloadFile({ name: fileName, content: text }, 30_000);
       return;
     }
     const directory = await privateExportDirectory(workspace);
     const name = `${newUuid()}-${fileName}`;
     const shared = await shareTemporaryFile(
       bridge,
-      { name: [...directory, name].join("/"), text },
+      { name: [...directory, name].join("/"), content: text },
       { title, text: translate("包含当前账号的个人数据，请妥善保存。") },
       () => signal?.throwIfAborted(),
     );

@@ -6,6 +6,7 @@ import { listLessons } from "../../state/courses/courseLists";
 import { consumeLearningCard, getLearningCardAccess, getLearningCards } from "./learningCardsService";
 import {
   clearPendingCardRequest,
+  isSameChoice,
   type PendingCardRequest,
   readPendingCardRequest,
   reservePendingCardRequest,
@@ -108,7 +109,7 @@ export class LearnerCards {
       if (signal.aborted) return;
       this.#take(wallet);
       if (access && lessonId === this.#lessonId) this.#publish(access);
-      const notice = await this.#settle(wallet);
+      const notice = this.#live.get().busy ? "" : await this.#settle(wallet);
       if (!signal.aborted) this.#publish({ error: "", loading: false, ...(notice && { notice }) });
     } catch (error) {
       if (!signal.aborted)
@@ -138,14 +139,18 @@ export class LearnerCards {
     const { userId, stateKey, epoch, mirror } = this.holder;
     if (epoch === null) throw new Error("学习空间尚未准备好，请稍后重试。");
     const before = await getLearningCards(userId);
-    const request = await reservePendingCardRequest(stateKey, {
+    const choice = {
       ownerId: userId,
       epoch,
       generation: before.generation,
       kind,
       courseId: lesson?.publication?.courseId ?? null,
       lessonId: lesson?.id ?? null,
-    });
+    };
+    const earlier = readPendingCardRequest(stateKey, userId);
+    // Whoever chooses the same again means the same card, which may have been used already.
+    if (earlier && !isSameChoice(earlier, choice)) await this.#settle(before);
+    const request = await reservePendingCardRequest(stateKey, choice);
     const wallet = useOf(before, request)
       ? before
       : await consumeLearningCard(userId, request, before.revision, lesson?.publication);
@@ -160,7 +165,7 @@ export class LearnerCards {
   async #settle(wallet: LearningCardWallet): Promise<string> {
     const { userId, stateKey, epoch, mirror } = this.holder;
     const request = readPendingCardRequest(stateKey, userId);
-    if (!request || this.#live.get().busy) return "";
+    if (!request) return "";
     const use = useOf(wallet, request);
     if (use) {
       if (!(await mirror(use))) throw new Error("服务器卡片结果已确认，本机尚未保存，请刷新重试。");

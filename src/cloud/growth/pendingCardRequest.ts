@@ -42,14 +42,13 @@ export function reservePendingCardRequest(stateKey: string, choice: CardChoice):
   return whileLocked(stateKey, () => {
     const key = pendingCardRequestKey(stateKey);
     const stored = readPendingCardRequest(stateKey, choice.ownerId);
-    const { kind, courseId, lessonId, generation } = choice;
-    if (stored && (stored.kind !== kind || stored.courseId !== courseId || stored.lessonId !== lessonId)) {
+    if (stored && !isSameChoice(stored, choice)) {
       // It gives way to the next choice, or the learner could never use another card. The backend takes only one request
       // for each revision of the wallet, so the old one can't cost a card beside the new one.
       localStorage.removeItem(key);
       throw new Error("还有一笔学习卡片操作待确认。请先刷新核对原操作，不会再扣一张卡。");
     }
-    if (stored && stored.generation !== generation)
+    if (stored && stored.generation !== choice.generation)
       throw new Error("原卡片操作属于较早的学习空间，请先刷新核对服务器记录。");
     if (stored) return stored;
 
@@ -57,6 +56,11 @@ export function reservePendingCardRequest(stateKey: string, choice: CardChoice):
     if (!isKept(key, JSON.stringify(request))) throw new Error("操作编号尚未保存，未使用卡片，请重试。");
     return request;
   });
+}
+
+/** Whether both are about the same card for the same lesson. */
+export function isSameChoice(one: CardChoice, other: CardChoice): boolean {
+  return one.kind === other.kind && one.courseId === other.courseId && one.lessonId === other.lessonId;
 }
 
 export function clearPendingCardRequest(stateKey: string, { ownerId, requestId }: PendingCardRequest): Promise<void> {

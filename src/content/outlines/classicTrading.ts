@@ -32,7 +32,7 @@ const observedTitles = [
   "Reviewing Your Record",
 ];
 
-const writtenGoals = [
+const learningGoals = [
   "分清上一笔成交、买价和卖价，算出一买一卖先花掉多少。",
   "为一次买卖选出市价单、限价单或止损单，说出它不保证什么。",
   "先看刻度、时间和颜色，再从一根 K 线读出四个价格。",
@@ -54,17 +54,14 @@ const writtenGoals = [
   "把手续费、买卖价差和滑点加起来，算出一个月的总数。",
   "给进和出各写一条规则，说出它在区间里为什么会连连小亏。",
   "在支撑区和阻力区之间做纸面练习，穿过去就照计划离开。",
+  "和同伴照同一条规则各自标出买卖，改掉含糊的词。",
+  "遮住右边走一遍旧图，找出偷看未来和漏算费用的地方。",
+  "写下什么时候暂停，以及重新开始前要查的三件事。",
+  "记下当时的理由、计划和做法，不让结果改写它们。",
+  "找到消息最早的来源，认出催你马上转钱的骗局。",
+  "用模拟资金走完七行计划；条件没到，就什么也不做。",
+  "先数照计划做了几次，再看盈亏，说出次数太少时不能下的结论。",
 ];
-
-const plannedDays = [
-  ["规则写清了，别人能照做吗", "和同伴照同一条规则各自标出买卖，改掉含糊的词。"],
-  ["过去管用，以后还管用吗", "遮住右边走一遍旧图，找出偷看未来和漏算费用的地方。"],
-  ["连亏三次，先做什么", "写下什么时候暂停，以及重新开始前要查的三件事。"],
-  ["日志写哪几行，才看得出毛病", "记下当时的理由、计划和做法，不让结果改写它们。"],
-  ["群里都说会涨，怎么查", "找到消息最早的来源，认出催你马上转钱的骗局。"],
-  ["从开盘到收盘，照计划走一天", "用模拟资金走完七行计划；条件没到，就什么也不做。"],
-  ["二十次练习，能说明什么", "先数照计划做了几次，再看盈亏，说出次数太少时不能下的结论。"],
-] as const;
 
 const evidence =
   "目录标题只标出这条路径当天的主题，背后的正文没有核验。题目、目标和已发布的课文，都由本 App 自行编写。";
@@ -74,14 +71,12 @@ const practiceBoundary = "规则只在旧图和纸面上试；不下真实订单
 export const classicTrading: CourseOutline = {
   courseId: course.id,
   sourceTrack: "Classic Trading",
-  days: [...course.lessons.map(({ title }, index) => [title, writtenGoals[index]!] as const), ...plannedDays].map(
-    ([proposedTitle, learningGoal], index) => ({
-      day: index + 1,
-      observedTitles: observedTitles.slice(index, index + 1),
-      proposedTitle,
-      learningGoal,
-      evidence,
-      safetyBoundary: index < 21 ? safetyBoundary : practiceBoundary,
-    }),
-  ),
+  days: learningGoals.map((learningGoal, index) => ({
+    day: index + 1,
+    observedTitles: observedTitles.slice(index, index + 1),
+    proposedTitle: course.lessons[index]!.title,
+    learningGoal,
+    evidence,
+    safetyBoundary: index < 21 ? safetyBoundary : practiceBoundary,
+  })),
 };

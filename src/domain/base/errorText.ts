@@ -1,4 +1,11 @@
-/** What to tell a learner about a failure: its own sentence, if it has one. */
+/**
+ * What to tell a learner about a failure: its own sentence, if it has one. Those for learners are Chinese, while code and
+ * browsers speak English; only about connections some browsers speak the learner's language.
+ */
 export function errorText(error: unknown, otherwise: string): string {
-  return (error instanceof Error && error.message) || otherwise;
+  const isForLearners =
+    error instanceof Error &&
+    !(error instanceof TypeError || error instanceof DOMException) &&
+    /\p{Script=Han}/u.test(error.message);
+  return isForLearners ? error.message : otherwise;
 }

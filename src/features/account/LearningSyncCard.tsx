@@ -12,7 +12,7 @@ import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
-import { Status } from "../../ui/primitives/Status";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { countWaiting } from "./LearningSyncBanner";
 import { useLearningSyncExport } from "./useLearningSyncExport";
@@ -236,7 +236,7 @@ function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
 function ConflictCopies({ onClear, children }: { onClear: () => void; children: ReactNode }) {
   const translate = useInterfaceText();
   const { journal, working } = useLearningSync();
-  const { exportLearningSyncRecord, status, error } = useLearningSyncExport();
+  const { exportLearningSyncRecord, task } = useLearningSyncExport();
   return (
     <div className="stack">
       <p className="secondary">
@@ -253,8 +253,7 @@ function ConflictCopies({ onClear, children }: { onClear: () => void; children: 
         </Button>
       )}
       {children}
-      {status && <Status>{translate(status)}</Status>}
-      {error && <Alert>{translate(error)}</Alert>}
+      <TaskOutcome task={task} />
     </div>
   );
 }

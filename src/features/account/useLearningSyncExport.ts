@@ -1,24 +1,19 @@
-import { useEffect, useRef, useState } from "react";
 import { deliverPrivateExport, privacyResetStamp } from "../../cloud/account/privateExport";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
-import { errorText } from "../../domain/base/errorText";
 import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { commitJournal } from "../../state/journal/commitJournal";
+import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
 /** Gives the learner the sync record as it is stored, also a damaged one. The export ends with the page that began it. */
 export function useLearningSyncExport() {
   const translate = useInterfaceText();
   const { workspace } = useLearnerSession();
-  const running = useRef<AbortController>(undefined);
-  const [outcome, setOutcome] = useState({ status: "", error: "" });
-  useEffect(() => () => running.current?.abort(), []);
+  const task = useTask("无法导出，原记录保留。");
 
-  async function exportLearningSyncRecord(): Promise<void> {
-    if (workspace.kind === "guest" || running.current) return;
-    setOutcome({ status: "", error: "" });
-    const { signal } = (running.current = new AbortController());
-    try {
+  const exportLearningSyncRecord = () =>
+    task.run(async (signal) => {
+      if (workspace.kind === "guest") return undefined;
       const stamp = await privacyResetStamp(workspace);
       const journal = await commitJournal.readRawLearningSyncRecord(workspaceStorageKeys(workspace).state);
       if (journal === undefined) throw new Error("当前没有已保存的学习同步记录。");
@@ -27,12 +22,7 @@ export function useLearningSyncExport() {
       const name = `strivana-learning-sync-${exportedAt.slice(0, 10)}.json`;
       const title = translate("导出学习同步记录");
       await deliverPrivateExport(name, JSON.stringify(file, null, 2), title, workspace, stamp, signal, translate);
-      setOutcome({ status: "已发起导出，请确认文件保存成功后再清除副本。", error: "" });
-    } catch (error) {
-      if (!signal.aborted) setOutcome({ status: "", error: errorText(error, "无法导出，原记录保留。") });
-    } finally {
-      running.current = undefined;
-    }
-  }
-  return { exportLearningSyncRecord, ...outcome };
+      return "已发起导出，请确认文件保存成功后再清除副本。";
+    });
+  return { exportLearningSyncRecord, task };
 }

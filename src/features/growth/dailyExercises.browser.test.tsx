@@ -39,7 +39,7 @@ test("a day pays one check-in, whatever is pressed where, and the next begins at
   await show(one.app, <DailyCheckinPanel />);
   await button("领取今日奖励 +5 XP").dblClick();
   await expect.element(page.getByRole("status")).toHaveTextContent("领取成功，+5 XP 已加入本机经验。");
-  await expect.element(button("今日已领取，明日再来")).toBeDisabled();
+  await expect.element(button("今日已领取，明日再来")).toHaveAttribute("aria-disabled", "true");
   expect(await other.app.value.claimDailyReward()).toBeNull();
 
   await vi.advanceTimersByTimeAsync(11_000);

@@ -16,7 +16,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FeedbackSettings } from "./FeedbackSettings";
 import "./LearningSettingsPage.css";
 import { SupportDiagnosticsPanel } from "./SupportDiagnosticsPanel";
-import { TaskOutcome } from "./TaskOutcome";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useLearnerPreferencesForm } from "./useLearnerPreferencesForm";
 
 const zones: readonly Option[] = [

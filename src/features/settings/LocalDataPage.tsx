@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { errorText } from "../../domain/base/errorText";
 import { useAppState } from "../../state/appState";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
@@ -10,8 +9,8 @@ import { PageHeading } from "../../ui/primitives/PageHeading";
 import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FileButton } from "./FileButton";
-import { TaskOutcome } from "./TaskOutcome";
-import { TaskRefusal, useTask } from "./useTask";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 
 const maxBackupBytes = 20_971_520;
 
@@ -26,7 +25,7 @@ export function LocalDataPage() {
 
   const exportBackup = () =>
     task.run(async () => {
-      await deliverLocalBackup(writeBackup(writeLocalBackup), Date.now(), translate);
+      await deliverLocalBackup(writeLocalBackup(), Date.now(), translate);
       return "备份文件已准备好。请妥善保存；其中包含你的学习记录和模拟账本。";
     }, "无法导出备份。请检查设备的文件与分享权限后重试。");
   const exportStored = () =>
@@ -37,16 +36,16 @@ export function LocalDataPage() {
   const choose = (file: File) => {
     setBackup(undefined);
     void task.run(async () => {
-      if (file.size > maxBackupBytes) throw new TaskRefusal("备份文件超过 20 MB，无法导入。");
+      if (file.size > maxBackupBytes) throw new Error("备份文件超过 20 MB，无法导入。");
       const text = await file.text();
-      if (!validateDemoBackup(text)) throw new TaskRefusal("文件不是有效的 Strivana 本机备份，或版本不受支持。");
+      if (!validateDemoBackup(text)) throw new Error("文件不是有效的 Strivana 本机备份，或版本不受支持。");
       setBackup(text);
       return undefined;
     }, "无法读取这个备份文件。请重新选择后再试。");
   };
   const restore = (text: string) =>
     task.run(async () => {
-      if (!(await restoreDemoBackup(text))) throw new TaskRefusal();
+      if (!(await restoreDemoBackup(text))) throw new Error("The backup wasn't restored.");
       setBackup(undefined);
       setReset(undefined);
       return "备份已恢复到本机。";
@@ -56,7 +55,7 @@ export function LocalDataPage() {
     return task.run(async () => {
       const isDone = await resetDemoData();
       setReset(isDone ? undefined : "asked");
-      if (!isDone) throw new TaskRefusal();
+      if (!isDone) throw new Error("Nothing was reset.");
       return "演示数据已重置。";
     }, "重置未完成，原有本机记录已保留，请检查存储后重试。");
   };
@@ -139,13 +138,4 @@ export function LocalDataPage() {
       )}
     </Page>
   );
-}
-
-/** The store says itself why there is no backup. */
-function writeBackup(write: () => string): string {
-  try {
-    return write();
-  } catch (error) {
-    throw new TaskRefusal(errorText(error, ""));
-  }
 }

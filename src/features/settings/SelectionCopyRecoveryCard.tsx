@@ -18,10 +18,10 @@ import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { TaskOutcome } from "./TaskOutcome";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useDisplayTime } from "./useDisplayTime";
 import { useSelectionSummary } from "./useSelectionSummary";
-import { TaskRefusal, useTask } from "./useTask";
+import { useTask } from "../../ui/task/useTask";
 
 interface SelectionCopyRecoveryCardProps {
   scope: SelectionScope;
@@ -75,7 +75,7 @@ export function SelectionCopyRecoveryCard({
   const takeBack = (copy: SelectionCopyEntry, recordVersion: string) =>
     void task.run(async () => {
       if (!(await restore(copy, recordVersion)))
-        throw new TaskRefusal("恢复未完成。当前进度、课程或副本可能已变化，请重新比较后重试。");
+        throw new Error("恢复未完成。当前进度、课程或副本可能已变化，请重新比较后重试。");
       close();
       return removeSelectionCopy(scope, copy.key, copy.raw)
         ? "选择已恢复并保存在本机。"
@@ -84,7 +84,7 @@ export function SelectionCopyRecoveryCard({
   const remove = ({ key, raw }: StoredText) =>
     void task.run(async () => {
       close();
-      if (!removeSelectionCopy(scope, key, raw)) throw new TaskRefusal("副本已变化或清理未完成，原文仍保留。");
+      if (!removeSelectionCopy(scope, key, raw)) throw new Error("副本已变化或清理未完成，原文仍保留。");
       return isStandardSelectionKey(key, raw) ? "选择副本已删除。" : "此版本已移除，旧格式原文保留至重置或注销。";
     });
 

@@ -10,7 +10,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { ArchivePart } from "./ArchivePart";
 import { LocalRecordsPage, UnknownRecordPage } from "./LocalRecordsPage";
 import { RecordList } from "./RecordList";
-import { TaskOutcome } from "./TaskOutcome";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { type ArchiveReference, useArchiveInspector } from "./useArchiveInspector";
 
 const title = "学习时长归档检查";

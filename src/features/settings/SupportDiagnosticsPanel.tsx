@@ -3,7 +3,6 @@ import { deliverPrivateExport, privacyResetStamp } from "../../cloud/account/pri
 import { type RequestDiagnosticEvent, serviceRecorder } from "../../cloud/requestDiagnostics";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { type LearningSyncContextValue, useLearningSync } from "../../cloud/sync/learningSync";
-import { errorText } from "../../domain/base/errorText";
 import { downloadFile } from "../../platform/files";
 import { buildRecord } from "../../platform/settings/buildRecord";
 import { OriginLink } from "../../ui/navigation/OriginLink";
@@ -12,8 +11,8 @@ import { Details } from "../../ui/primitives/Details";
 import { Section } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { countSyncWork, keepsFailing, writeSupportReport } from "./supportReport";
-import { TaskOutcome } from "./TaskOutcome";
-import { TaskRefusal, useTask } from "./useTask";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 
 const fileName = "strivana-support-report.json";
 const failure = "诊断导出未完成，请重试。";
@@ -31,7 +30,7 @@ export function SupportDiagnosticsPanel() {
 
   const deliverReport = async (signal: AbortSignal) => {
     if (workspace.kind === "guest")
-      return downloadFile({ name: fileName, text: writeSupportReport(diagnostics, sync, Date.now()) }, 30_000);
+      return downloadFile({ name: fileName, content: writeSupportReport(diagnostics, sync, Date.now()) }, 30_000);
     const stamp = await privacyResetStamp(workspace);
     signal.throwIfAborted();
     const report = writeSupportReport(diagnostics, sync, Date.now());
@@ -39,11 +38,7 @@ export function SupportDiagnosticsPanel() {
   };
   const exportReport = () =>
     task.run(async (signal) => {
-      try {
-        await deliverReport(signal);
-      } catch (error) {
-        throw new TaskRefusal(errorText(error, failure));
-      }
+      await deliverReport(signal);
       return "已发起导出。请自行选择是否提供给支持人员，App 不会自动发送。";
     });
   const clear = () =>

@@ -6,8 +6,8 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LocalRecordsPage } from "./LocalRecordsPage";
 import { RecordList, type RecordListTexts, focusSoon } from "./RecordList";
-import { TaskOutcome } from "./TaskOutcome";
-import { TaskRefusal, useTask } from "./useTask";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 
 const back = { to: "/profile/settings", text: "返回设置" };
 const rulesTitle = "保留与清理规则";
@@ -96,7 +96,7 @@ export function WaitingRecords<Item extends { readonly key: string }>({
       const outcome = await page.onRemove(item, signal);
       setChosen(undefined);
       focusSoon(line);
-      if (outcome === undefined) throw new TaskRefusal(texts.notRemoved);
+      if (outcome === undefined) throw new Error(texts.notRemoved);
       return outcome;
     });
   const choose = (item: Item) => {

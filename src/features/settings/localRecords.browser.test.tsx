@@ -84,7 +84,7 @@ test("a lesson takes back a copy that was compared with the saved place, and no 
 
   writeSelectionCopy(scope, "before", "Older", payload);
   await screen.getByText("Older · 本机副本").click();
-  await expect.element(screen.getByRole("button", { name: "比较并恢复选择" })).toBeDisabled();
+  await expect.element(screen.getByRole("button", { name: "比较并恢复选择" })).toHaveAttribute("aria-disabled", "true");
 });
 
 test("a missing part of the archive comes back from a file that was kept", async () => {

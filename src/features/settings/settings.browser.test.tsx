@@ -9,9 +9,9 @@ test("settings from two pages come together, unless both changed the same one", 
   const goal = screen.getByLabelText("每日学习目标");
   const save = screen.getByRole("button", { name: "保存设置" });
   await goal.selectOptions("15 分钟");
-  await expect.element(save).toBeEnabled();
+  await expect.element(save).not.toHaveAttribute("aria-disabled");
   await goal.selectOptions("10 分钟");
-  await expect.element(save).toBeDisabled();
+  await expect.element(save).toHaveAttribute("aria-disabled", "true");
 
   await goal.selectOptions("15 分钟");
   await other.setLearnerPreferences({ motion: "reduce" });

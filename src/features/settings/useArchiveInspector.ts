@@ -3,7 +3,6 @@ import { useAppState } from "../../state/appState";
 import { exportRawCopy } from "../../state/exports/rawCopyExport";
 import type { StudyTimeScope } from "../../state/sideStores/studyTimeScope";
 import {
-  ArchiveFileError,
   type ArchiveInspection,
   maxArchiveFileLength,
   parseArchiveInspectionFile,
@@ -11,7 +10,7 @@ import {
 } from "../../state/studyTime/archiveInspection";
 import { ArchiveChangedError, type ArchiveRepairEntry } from "../../state/studyTime/archiveRepair";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { TaskRefusal, useTask } from "./useTask";
+import { useTask } from "../../ui/task/useTask";
 
 /** A part of the archive that the learner's record refers to, by the checksum of its text. */
 export interface ArchiveReference {
@@ -48,9 +47,10 @@ export function useArchiveInspector(scope: StudyTimeScope) {
         return outcome;
       } catch (error) {
         setRepair(undefined);
-        if (signal.aborted) throw new TaskRefusal("当前操作已停止；已提交的修复及修复前记录保留，请重新检查。");
+        if (signal.aborted)
+          throw new Error("当前操作已停止；已提交的修复及修复前记录保留，请重新检查。", { cause: error });
         if (error instanceof ArchiveChangedError)
-          throw new TaskRefusal("主记录或归档引用已变化，或原文已被更新；请重新检查并选择文件。");
+          throw new Error("主记录或归档引用已变化，或原文已被更新；请重新检查并选择文件。", { cause: error });
         throw error;
       }
     });
@@ -102,12 +102,12 @@ export function useArchiveInspector(scope: StudyTimeScope) {
       setRepair(undefined);
       run(async (signal) => {
         const { bucket, root } = reference;
-        if (file.size > maxArchiveFileLength) throw new ArchiveFileError("归档文件超过可处理容量。");
+        if (file.size > maxArchiveFileLength) throw new Error("归档文件超过可处理容量。");
         const candidate = await parseArchiveInspectionFile(await file.text(), scope, bucket, root);
         const { status, raw: seen } = await inspect(reference, signal, true);
         if (status === "ready") return "当前归档已完整，无需修复。";
         if (status !== "missing" && seen === undefined)
-          throw new ArchiveFileError("当前原文尚未安全读取，不能覆盖。请先重试检查。");
+          throw new Error("当前原文尚未安全读取，不能覆盖。请先重试检查。");
         setRepair({ bucket, root, candidate, seen });
         return "文件校验通过，请核对并确认修复。";
       });

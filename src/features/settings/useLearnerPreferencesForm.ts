@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import type { LearnerPreferences } from "../../domain/entry/displayPreferences";
 import { useAppState } from "../../state/appState";
-import { TaskRefusal, useTask } from "./useTask";
+import { useTask } from "../../ui/task/useTask";
 
 interface Edits {
   /** The preferences as they were when the learner began. */
@@ -46,7 +46,8 @@ export function useLearnerPreferencesForm() {
         const changed = Object.entries(edited).filter(
           ([name, value]) => value !== base[name as keyof LearnerPreferences],
         );
-        if (!(await setLearnerPreferences(Object.fromEntries(changed), base))) throw new TaskRefusal();
+        if (!(await setLearnerPreferences(Object.fromEntries(changed), base)))
+          throw new Error("The preferences weren't saved.");
         setDraft(undefined);
         return "设置已保存在本机。";
       }),

@@ -16,7 +16,7 @@ export async function exportCourseCacheRaw(origin: string, raw: string, backup?:
   };
   const file = {
     name: `strivana-course-cache-${exportedAt.slice(0, 10)}-${newUuid().slice(0, 8)}.json`,
-    text: JSON.stringify(content, null, 2),
+    content: JSON.stringify(content, null, 2),
   };
   await deliverFile(file, { title: "课程缓存原文备份", dialogTitle: "保存课程缓存原文备份" });
   return phone() ? "已打开系统分享面板，请确认将备份保存到文件。" : "已生成课程缓存原文备份文件。";

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test } from "vitest";
+import { deliverFile } from "../../platform/files";
 import { memoryPhone } from "../../platform/memoryPhone.testing";
 import { replacePhone } from "../../platform/phone";
 import { deliverLocalBackup } from "./localBackupFile";
@@ -8,12 +9,13 @@ const damaged = '{"half": "\uD800';
 
 describe("in browsers", () => {
   /** Catches the next download instead of letting the browser save it. */
-  function nextDownload(): Promise<{ name: string; text: string }> {
+  function nextDownload(): Promise<{ name: string; text: string; type: string }> {
     return new Promise((resolve) => {
       const take = async (event: Event) => {
         event.preventDefault();
         const link = event.target as HTMLAnchorElement;
-        resolve({ name: link.download, text: await (await fetch(link.href)).text() });
+        const file = await (await fetch(link.href)).blob();
+        resolve({ name: link.download, text: await file.text(), type: file.type });
       };
       document.addEventListener("click", take, { once: true });
       onTestFinished(() => document.removeEventListener("click", take));
@@ -31,7 +33,17 @@ describe("in browsers", () => {
   test("a backup carries its day", async () => {
     const download = nextDownload();
     await deliverLocalBackup("{}", Date.parse("2027-01-05T23:00:00.000Z"));
-    expect(await download).toEqual({ name: "strivana-local-backup-2027-01-05.json", text: "{}" });
+    const type = "application/json;charset=utf-8";
+    expect(await download).toEqual({ name: "strivana-local-backup-2027-01-05.json", text: "{}", type });
+  });
+
+  test.each([
+    ["notes.txt", "plain", "text/plain;charset=utf-8"],
+    ["chart.png", new Blob(["bytes"], { type: "image/png" }), "image/png"],
+  ])("%s is what it says", async (name, content, type) => {
+    const download = nextDownload();
+    await deliverFile({ name, content }, { title: name });
+    expect(await download).toMatchObject({ name, type });
   });
 });
 

@@ -25,7 +25,7 @@ function deliver(
 ): Promise<void> {
   const day = new Date(now).toISOString().slice(0, 10);
   return deliverFile(
-    { name: `${name}-${day}.json`, text },
+    { name: `${name}-${day}.json`, content: text },
     {
       title: translate("Strivana 本机数据备份"),
       text: translate("此文件包含个人学习与模拟记录，请保存在安全位置。"),

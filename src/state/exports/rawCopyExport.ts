@@ -24,9 +24,6 @@ const wrappedFormats: Readonly<Record<WrappedKind, string>> = {
   "study-time": "tarnel-study-time-raw-export",
 };
 
-/** What the learner should know about a failed export. */
-export class LocalCopyExportError extends Error {}
-
 /** A JSON file around a text that may itself be damaged. */
 export function wrapRawExport(kind: WrappedKind, raw: string): string {
   return JSON.stringify({ format: wrappedFormats[kind], version: 1, raw });
@@ -45,7 +42,7 @@ export async function exportRawCopy(
   const stopWhenCancelled = () => throwWhenCancelled(signal, "Export cancelled");
   stopWhenCancelled();
   const { fileName, title, dialogTitle } = rawExportKinds[kind];
-  const file = { name: `${fileName}-${newUuid()}.json`, text };
+  const file = { name: `${fileName}-${newUuid()}.json`, content: text };
   const bridge = phone();
   if (!bridge) {
     downloadFile(file);
@@ -55,7 +52,7 @@ export async function exportRawCopy(
   const shared = await shareTemporaryFile(bridge, file, sheet, stopWhenCancelled);
   const hasFailed = "failure" in shared;
   if (!shared.removed)
-    throw new LocalCopyExportError(
+    throw new Error(
       hasFailed
         ? "导出未完成，临时文件可能未能清理。请清理 App 缓存；原副本仍保留。"
         : "分享已发起，但临时文件未能清理。请清理 App 缓存；原副本仍保留。",

@@ -1,3 +1,4 @@
+import { positionFingerprint } from "../../domain/course/lessonAnswers";
 import type { DailyRewardClaim } from "../../domain/growth/dailyCheckIn";
 import type { GrowthResult, ReviewAnswer, ScenarioReflection } from "../../domain/growth/growthExperiences";
 import type { ReviewSession } from "../../domain/growth/growthLedger";
@@ -71,7 +72,10 @@ export function learningOperations(store: LearnerStore) {
     saveLessonFeedback: (lessonId: string, rating: LessonRating, stamp?: LocalWriteStamp): Promise<boolean> =>
       store.write((document) => addFeedbackRating(document, lessonId, rating), { stamp }),
 
-    /** Also true when the place was saved before. `expected`: the step that the page means, or the stamp it took. */
+    /**
+     * Also true when the place was saved before. `expected`: the step that the page means, or the stamp it took. `seen`:
+     * fingerprint of the place that has to be there still.
+     */
     saveLessonProgress: async (
       lessonId: string,
       pageIndex: number,
@@ -81,6 +85,7 @@ export function learningOperations(store: LearnerStore) {
       expected?: string | LocalWriteStamp,
       copy?: SelectionCopyGuard,
       chapter?: ChapterContext,
+      seen?: string,
     ): Promise<boolean> => {
       const [stepIdentity, stamp] = typeof expected === "string" ? [expected] : [undefined, expected];
       const place = {
@@ -94,7 +99,8 @@ export function learningOperations(store: LearnerStore) {
         store,
         (document) => {
           const source = copy && liveSelectionCopy(store, lessonId, copy);
-          if (copy && !source) return { document, saved: false };
+          const isOvertaken = seen !== undefined && positionFingerprint(document.lessonProgress[lessonId]) !== seen;
+          if (isOvertaken || (copy && !source)) return { document, saved: false };
           return saveLessonProgress(document, lessonId, place, source, chapter, surroundings());
         },
         {

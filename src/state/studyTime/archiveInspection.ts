@@ -38,9 +38,6 @@ export interface ArchiveInspection {
   readonly sourceCount?: number;
 }
 
-/** A file that the learner chose can't help. The message says why. */
-export class ArchiveFileError extends Error {}
-
 const fileFormat = "tarnel-study-receipt-archive-inspection";
 const fileVersion = 1;
 /** In characters: a bucket's text may double when it is quoted, and more. */
@@ -93,9 +90,9 @@ export async function parseArchiveInspectionFile(
   bucket: string,
   root: string,
 ): Promise<string> {
-  if (file.length > maxArchiveFileLength) throw new ArchiveFileError("归档文件超过可处理容量。");
+  if (file.length > maxArchiveFileLength) throw new Error("归档文件超过可处理容量。");
   const found = parsedRecord(file);
-  if (!found) throw new ArchiveFileError("请选择完整的归档检查 JSON 文件。");
+  if (!found) throw new Error("请选择完整的归档检查 JSON 文件。");
   const { format, version, owner: fileOwner, raw } = found;
   const fits =
     format === fileFormat &&
@@ -104,9 +101,9 @@ export async function parseArchiveInspectionFile(
     found["bucket"] === bucket &&
     found["expectedRoot"] === root;
   if (!fits || typeof raw !== "string" || raw.length > maxBucketLength)
-    throw new ArchiveFileError("文件的账号、周期、归档编号或原文不匹配。");
-  if ((await archiveDigest(raw)) !== root) throw new ArchiveFileError("文件原文不符合当前归档校验标识，不能修复。");
-  if (!wholeBucket(raw, owner, bucket)) throw new ArchiveFileError("文件中的回执格式或归属无效，不能修复。");
+    throw new Error("文件的账号、周期、归档编号或原文不匹配。");
+  if ((await archiveDigest(raw)) !== root) throw new Error("文件原文不符合当前归档校验标识，不能修复。");
+  if (!wholeBucket(raw, owner, bucket)) throw new Error("文件中的回执格式或归属无效，不能修复。");
   return raw;
 }
 

@@ -4,7 +4,6 @@ import { parsedRecord } from "../../domain/base/parsedRecord";
 import { type Clean, nullable, oneOf, record, text, where } from "../../domain/base/schema";
 import { throwWhenCancelled } from "../cancellation";
 import type { AccountEpoch } from "../sideStores/studyTimeScope";
-import { ArchiveFileError } from "./archiveInspection";
 import { bucketKey, epochPrefix, listArchiveTexts, readArchiveText, replaceArchiveText } from "./receiptArchive";
 import {
   archiveDigest,
@@ -52,8 +51,8 @@ export async function repairReceiptBucket(
 ): Promise<void> {
   throwWhenCancelled(signal, cancelled);
   if (!isBucketName(bucket) || !isBucketRoot(root) || candidate.length > maxBucketLength)
-    throw new ArchiveFileError("归档修复参数无效。");
-  if ((await archiveDigest(candidate)) !== root) throw new ArchiveFileError("待修复原文校验不符。");
+    throw new Error("归档修复参数无效。");
+  if ((await archiveDigest(candidate)) !== root) throw new Error("待修复原文校验不符。");
   parseReceiptBucket(candidate, owner, bucket);
 
   const key = bucketKey(owner, bucket, root);

@@ -10,10 +10,11 @@ type ButtonProps = ButtonHTMLAttributes<HTMLElement> & {
   variant?: "primary" | "secondary" | "text" | "dark" | "quiet";
   /** How the page behind the link moves in. */
   motion?: "back";
-  /** Work is under way: the button keeps its colour, place and focus, and takes no press. */
+  /** Work is under way: the button keeps its colour and takes no press. */
   busy?: boolean;
 };
 
+/** A button that can't be used refuses the press and keeps the focus. Browsers throw that away with `disabled`. */
 export function Button({
   to,
   variant = "primary",
@@ -43,9 +44,9 @@ export function Button({
       {...attributes}
       type={type}
       className={classes}
-      disabled={disabled}
-      aria-disabled={busy || undefined}
-      onClick={busy ? refuse : attributes.onClick}
+      aria-disabled={disabled || busy || undefined}
+      aria-busy={busy || undefined}
+      onClick={disabled || busy ? refuse : attributes.onClick}
     >
       {busy && <BusyThreads />}
       {children}
@@ -53,6 +54,7 @@ export function Button({
   );
 }
 
-function refuse(event: MouseEvent) {
+export function refuse(event: MouseEvent): void {
   event.preventDefault();
+  event.stopPropagation();
 }

@@ -1,5 +1,6 @@
 import { type DialogHTMLAttributes, type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from "react";
 import { useStepBack } from "../device/useStepBack";
+import { Announcer } from "../feedback/Announcer";
 import "./Dialog.css";
 
 type DialogProps = Omit<DialogHTMLAttributes<HTMLDialogElement>, "open" | "onClose" | "onCancel"> & {
@@ -51,6 +52,7 @@ export function Dialog({ title, children, actions, onClose, ...attributes }: Dia
         {children}
         {actions && <div className="dialog-actions">{actions}</div>}
       </div>
+      <Announcer />
     </dialog>
   );
 }

@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from "react";
+import { useAnnouncement } from "../feedback/Announcer";
 import { VerdictMark } from "./VerdictMark";
 import "./Feedback.css";
 
@@ -12,12 +13,13 @@ type FeedbackProps = {
 
 /** What the lesson says to an answer. */
 export function Feedback({ verdict, children, markRef, sparks }: FeedbackProps) {
+  const text = useAnnouncement<HTMLParagraphElement>();
   return (
-    <div className={`speech speech-${verdict}`} role="status" aria-atomic="true">
+    <div className={`speech speech-${verdict}`} role="status" aria-live="off">
       <VerdictMark verdict={verdict} ref={markRef}>
         {sparks}
       </VerdictMark>
-      <p>{children}</p>
+      <p ref={text}>{children}</p>
     </div>
   );
 }

@@ -2,6 +2,7 @@ import type { ButtonHTMLAttributes, ReactNode } from "react";
 import type { To } from "react-router";
 import { Icon, type IconName } from "../icons/Icon";
 import { OriginLink } from "../navigation/OriginLink";
+import { refuse } from "./Button";
 import "./IconButton.css";
 
 type IconButtonProps = Omit<ButtonHTMLAttributes<HTMLElement>, "children"> & {
@@ -14,14 +15,23 @@ type IconButtonProps = Omit<ButtonHTMLAttributes<HTMLElement>, "children"> & {
   to?: To;
 };
 
-export function IconButton({ label, icon, variant = "quiet", to, className, ...attributes }: IconButtonProps) {
+export function IconButton({
+  label,
+  icon,
+  variant = "quiet",
+  to,
+  disabled = false,
+  className,
+  ...attributes
+}: IconButtonProps) {
   const shared = {
+    // Alone it is name enough. Beside an equal name some screen readers read it as a description, too.
     title: label,
     ...attributes,
     className: ["icon-button", `icon-button-${variant}`, className].filter(Boolean).join(" "),
-    "aria-label": label,
+    "aria-label": attributes.title && label,
   };
-  const face = <span>{typeof icon === "string" ? <Icon name={icon} size={20} /> : icon.sign}</span>;
+  const face = <span aria-hidden="true">{typeof icon === "string" ? <Icon name={icon} size={20} /> : icon.sign}</span>;
   if (to !== undefined)
     return (
       <OriginLink {...shared} to={to}>
@@ -29,7 +39,12 @@ export function IconButton({ label, icon, variant = "quiet", to, className, ...a
       </OriginLink>
     );
   return (
-    <button type="button" {...shared}>
+    <button
+      type="button"
+      {...shared}
+      aria-disabled={disabled || undefined}
+      onClick={disabled ? refuse : attributes.onClick}
+    >
       {face}
     </button>
   );

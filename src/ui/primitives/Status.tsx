@@ -1,25 +1,28 @@
 import type { ReactNode } from "react";
+import { useAnnouncement } from "../feedback/Announcer";
 import { Icon } from "../icons/Icon";
 import { BusyThreads } from "./BusyThreads";
 import { VerdictMark } from "./VerdictMark";
 import "./Status.css";
 
-/** One quiet line on what is going on or has just been done. */
+/** One quiet line on what is going on or has just been done. Short waits pass without a word. */
 export function Status({ busy = false, children }: { busy?: boolean; children: ReactNode }) {
+  const text = useAnnouncement<HTMLSpanElement>(busy ? 1000 : undefined);
   return (
-    <p className="status" role="status">
+    <p className="status" role="status" aria-live="off">
       {busy ? <BusyThreads /> : <VerdictMark verdict="right" />}
-      <span>{children}</span>
+      <span ref={text}>{children}</span>
     </p>
   );
 }
 
 /** Floats above the tabs for a moment. The page decides how long. */
 export function Toast({ children }: { children: ReactNode }) {
+  const text = useAnnouncement<HTMLSpanElement>();
   return (
-    <p className="toast" role="status">
+    <p className="toast" role="status" aria-live="off">
       <Icon name="check" size={20} />
-      <span>{children}</span>
+      <span ref={text}>{children}</span>
     </p>
   );
 }

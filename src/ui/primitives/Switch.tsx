@@ -10,7 +10,7 @@ type SwitchProps = {
   disabled?: boolean;
 };
 
-/** A row that turns something on and off at once. */
+/** A row that turns something on and off at once. Disabled meanwhile, it still keeps the focus. */
 export function Switch({ label, note, checked, onChange, disabled }: SwitchProps) {
   return (
     <label className="switch">
@@ -23,8 +23,8 @@ export function Switch({ label, note, checked, onChange, disabled }: SwitchProps
         role="switch"
         aria-label={label}
         checked={checked}
-        disabled={disabled}
-        onChange={(event) => onChange(event.currentTarget.checked)}
+        aria-disabled={disabled || undefined}
+        onChange={(event) => !disabled && onChange(event.currentTarget.checked)}
       />
     </label>
   );

@@ -4,12 +4,14 @@ import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Icon, iconNames } from "../icons/Icon";
+import { Announcer } from "../feedback/Announcer";
 import { Button } from "./Button";
 import { Confirmation } from "./Confirmation";
 import { Dialog } from "./Dialog";
 import { LazyPageBoundary } from "./LazyPageBoundary";
 import { ProgressTrack } from "./ProgressTrack";
 import { Segmented } from "./Segmented";
+import { Status } from "./Status";
 import { Switch } from "./Switch";
 import { Tabs } from "./Tabs";
 
@@ -103,6 +105,27 @@ test("a busy button keeps the focus and sends nothing twice", async () => {
   expect(document.activeElement).toBe(button);
 });
 
+test("what has just been done is said where screen readers listen already, in a dialog, too", async () => {
+  const open = vi.spyOn(Element.prototype, "attachShadow");
+  const heard = () => open.mock.results.map(({ value }) => value.textContent);
+  const page = (inPage: string, inDialog: string) => (
+    <>
+      <Announcer />
+      {inPage && <Status>{inPage}</Status>}
+      {inDialog && (
+        <Dialog title="Orders" onClose={() => {}}>
+          <Status>{inDialog}</Status>
+        </Dialog>
+      )}
+    </>
+  );
+  const screen = await render(page("", ""));
+  await screen.rerender(page("Saved", ""));
+  await expect.poll(heard).toEqual(["Saved"]);
+  await screen.rerender(page("Saved", "Filled"));
+  await expect.poll(heard).toEqual(["Saved", "Filled"]);
+});
+
 test("a disabled link leads nowhere", async () => {
   const screen = await render(
     <Button to="/learn" disabled>
@@ -123,7 +146,7 @@ test("what can't be undone waits for the tick", async () => {
     </Confirmation>,
   );
   const confirm = screen.getByRole("button", { name: "Delete" });
-  await expect.element(confirm).toBeDisabled();
+  await expect.element(confirm).toHaveAttribute("aria-disabled", "true");
   await screen.getByText("I know").click();
   await confirm.click();
   expect(confirmed).toHaveBeenCalledOnce();

@@ -1,5 +1,6 @@
 import "../tokens.css";
 import "../base.css";
+import "../forcedColors.css";
 import "../motion/motion.css";
 import "./Showcase.css";
 import { StrictMode } from "react";

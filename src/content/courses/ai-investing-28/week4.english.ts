@@ -30,7 +30,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt: "That year, the fund gained just 5%. What did the borrowed $5,000 do for him?",
-        choices: ["It made him $250", "It cost him $200", "He broke even"],
+        choices: ["It made him $250", "It cost him $200", "Neither gain nor loss"],
         why: "It earned $250, and the interest was still $450. The AI worked out only the year with 10% and never asked what happens if it's less.",
       },
       {
@@ -429,7 +429,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
     chapters: [
       { title: "Check Coco's page" },
       { title: "The year they fell together" },
-      { title: "Thirty years on" },
+      { title: "How much will there be in thirty years?" },
       { title: "Another birthday" },
       { title: "Now write yours" },
     ],

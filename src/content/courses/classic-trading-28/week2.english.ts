@@ -41,7 +41,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "True or false: On a day with 60,000 shares traded, the price hardly moves. So sellers were found without anyone having to offer more.",
+          "True or false: if 60,000 shares change hands and the price hardly moves, buyers found sellers without having to offer more.",
         choices: ["True", "False"],
         why: "A busy day can leave the price where it was, if both sides agree at about the same level. Volume says how much; the price says who gave way.",
       },
@@ -64,7 +64,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
           "Sell her 3 shares, as planned",
           "Keep them and see tomorrow's volume",
         ],
-        why: "Her price has come, so she acts on it and makes $15. Volume can't tell tomorrow's direction, so it's no reason to change the plan.",
+        why: "She's got her price, so she sells and makes $15. Volume can't tell tomorrow's direction, so it's no reason to change the plan.",
       },
     ],
   },
@@ -216,7 +216,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "One case for it and one against only allow for “sometimes”. Which of them is the exception takes many more cases to find out.",
       },
       {
-        prompt: "True or false: The more people are waiting to get even at $95, the more easily the price passes it.",
+        prompt: "True or false: the more people are waiting to get even at $95, the more easily the price passes it.",
         choices: ["True", "False"],
         why: "They sell as soon as it reaches $95. The more of them there are, the more buyers it takes to get past.",
       },
@@ -248,7 +248,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Look through a year of nights",
-        body: "Take a year of daily candles and find the opens furthest below the close before. For North Shore they were 3%, 4% and 9%\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
+        body: "Take a year of daily candles and find the opens that were furthest below the previous close. For North Shore they were 3%, 4% and 9%\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
       },
       {
         heading: "Good news comes at night as well",
@@ -272,14 +272,14 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "20% of $50 is $10, and $30 ÷ $10 = 3. Fifteen comes from the stop at $48, but at night nobody is waiting there.",
       },
       {
-        prompt: "True or false: If you sell everything before each close, gaps overnight can't hurt you.",
+        prompt: "True or false: if you sell everything before each close, gaps overnight can't hurt you.",
         choices: ["True", "False"],
         why: "Without shares there's nothing to lose overnight. The price is extra costs every day, and no part in the nights when it rises.",
       },
       {
         prompt: "What does she do?",
         choices: ["Move the target to $115", "Sell now, at about $106", "Wait until it's back at $102"],
-        why: "Her price has come, with $4 on top. “Sell at $102” means $102 or better, not exactly $102.",
+        why: "She's got her price, with $4 on top. “Sell at $102” means $102 or better, not exactly $102.",
       },
     ],
     chapters: [
@@ -324,14 +324,14 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "Rises make up four fifths of both. RSI only compares rises with falls; it doesn't care how many dollars.",
       },
       {
-        prompt: "True or false: If the RSI of five days is 60, the price rose over those five days as a whole.",
+        prompt: "True or false: if the RSI of five days is 60, the price rose over those five days as a whole.",
         choices: ["True", "False"],
         why: "Rises make up 60% of the movement and falls 40%, so it ended higher. That's all an RSI above 50 says.",
       },
       {
         prompt: "The price is $55 and the RSI is 100. Lan's plan says: sell at $60, and sell at $49. What does she do?",
         choices: ["Keep them, as planned", "Sell, the RSI is at its top", "Buy more while it's strong"],
-        why: "Neither price has come. An RSI at its top only says that there was no down day lately. It says nothing about tomorrow.",
+        why: "It's at neither price. An RSI at its top only says that there was no down day lately. It says nothing about tomorrow.",
       },
       {
         prompt: "How many pieces of evidence does Zheng have?",
@@ -386,7 +386,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Look at the first chart. Which sentence says only what can be seen?",
         choices: ["After a rest it'll rise again", "It rose, then moved up and down", "Someone is quietly selling"],
-        why: "Everybody would agree on that one. The others are a forecast and a guess at what people are up to.",
+        why: "Everybody would agree on that one. “It'll rise again” is a forecast, and “quietly selling” is a guess at what people are up to.",
       },
       {
         prompt: "Going by her numbers, what do the highs and lows do from $106 on?",

@@ -48,7 +48,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "$12 ÷ $9 = 1.33, so she can keep 1. Selling all would be another plan: hers allows for a loss of up to $12, not for none.",
       },
       {
-        prompt: "True or false: With all 3 she'd have made $14 more, so selling 2 on Tuesday was a mistake.",
+        prompt: "True or false: with all 3 she'd have made $14 more, so selling 2 on Tuesday was a mistake.",
         choices: ["True", "False"],
         why: "On Tuesday nobody knew that it would rise 7%. Had it fallen 9%, 3 shares would have lost $27, and her limit was $12.",
       },
@@ -107,7 +107,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "True or false: If a single trade turns the gain into a loss, ten trades are too few to judge her rules.",
+          "True or false: if a single trade turns the gain into a loss, ten trades are too few to judge her rules.",
         choices: ["True", "False"],
         why: "That one may have come from good rules or from luck. Only with more trades does a single one weigh less.",
       },
@@ -125,7 +125,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         body: "This time Zheng has a good question. “Imagine they're people, and ask each one: what are you afraid of?”\n\nFor comparison, Lan adds one she doesn't own: Beacon Phone Cases.",
       },
       {
-        heading: "Flour goes up by a third",
+        heading: "Flour goes up 30%",
         body: "Within a week all three of Lan's shares hit their stops, one after the other. Her account is $1,200, and each of them loses $12.",
         pageType: "Example",
       },
@@ -155,7 +155,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "The $24 is for the three that fear flour. Everything together comes to $36, and up to $48 is allowed.",
       },
       {
-        prompt: "True or false: If four companies have four different fears, only one of them falls on the worst day.",
+        prompt: "True or false: if four companies have four different fears, only one of them falls on the worst day.",
         choices: ["True", "False"],
         why: "When everybody wants cash, all four fall. That's the day for which she has a limit on everything she holds.",
       },
@@ -171,11 +171,11 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         label: "Hearth Ovens",
-        answer: "Bakers put off new ovens when flour soars",
+        answer: "Bakers delay ovens if flour soars",
       },
       {
         label: "Beacon Phone Cases",
-        answer: "The new phone comes out months late",
+        answer: "The new phone is months late",
       },
     ],
   },
@@ -218,7 +218,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "True or false: The other way around, if the price rises from $100 to $110, his own money grows by 20%, before interest.",
+          "True or false: the other way around, if the price rises from $100 to $110, his own money grows by 20%, before interest.",
         choices: ["True", "False"],
         why: "12 shares gain $120, and that's 20% of $600. Borrowing half doubles gains and losses alike.",
       },
@@ -287,7 +287,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "8 × $0.50 = $4, and 2 × $3.50 = $7. A gain of $12 leaves out the costs. The smaller the target, the more of it they eat.",
       },
       {
-        prompt: "True or false: With that broker, the same round trip would still cost her $0.90.",
+        prompt: "True or false: with that broker, the same round trip would still cost her $0.90.",
         choices: ["True", "False"],
         why: "Only the first line goes. The spread and the slippage aren't on any bill, but she pays them all the same.",
       },
@@ -334,7 +334,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Why did both lose money?",
         choices: [
-          "By the time it signaled, the price was about to turn",
+          "It signaled just as the price was turning",
           "The old chart had no good places to buy",
           "The 5-day average was wrong both times",
         ],
@@ -347,7 +347,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "She sells only after a close below the line. What now?",
-        choices: ["Take the $11 while it's there", "Buy another while it's down", "Keep the shares"],
+        choices: ["Take the $11 while it's there", "Buy another while it's down", "Hold on to it"],
         why: "$111 is still above $109.60. If you get off whenever the gain shrinks a little, you never get the long ride.",
       },
       {
@@ -402,7 +402,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Card 6: two days later it closes at $95. You have no shares. And tomorrow?",
         choices: ["Do nothing", "Buy 3 shares", "Sell everything"],
-        why: "Rule 3 said that after a close below $94 you're done with this range. The price is back, but the range isn't.",
+        why: "Rule 3 said that after a close below $94 you're done with this range. The price is back, but the rule still stands.",
       },
       {
         prompt: "North Shore climbs from $102 to $117 without turning back. How do the two kinds of rules do?",

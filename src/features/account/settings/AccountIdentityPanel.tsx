@@ -4,20 +4,17 @@ import { learnerAuthCallbackUrl } from "../../../cloud/session/emailLinks";
 import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
-import { Alert } from "../../../ui/primitives/Feedback";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
-import { Status } from "../../../ui/primitives/Status";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { useTask } from "../../../ui/task/useTask";
 import { EmailField } from "../signIn/EmailField";
-import { useAction } from "../signIn/useAction";
 import { useShownLearner } from "../useShownLearner";
 
 export function AccountIdentityPanel() {
   const choose = useTextChoice();
-  const translate = useInterfaceText();
   const { name, email } = useShownLearner();
   const { session } = useLearnerSession();
-  const { busy, error, status, run, forget } = useAction();
+  const task = useTask("未能确认换绑申请，请检查邮箱地址和网络后重试。");
   const [isChanging, setChanging] = useState<boolean>();
   const [address, setAddress] = useState("");
   const wanted = address.trim();
@@ -26,18 +23,14 @@ export function AccountIdentityPanel() {
   function close() {
     setAddress("");
     setChanging(false);
-    forget();
+    task.forget();
   }
 
   const requestChange = () =>
-    run(async () => {
-      try {
-        const userId = session!.user.id;
-        const changed = await learnerClientFor(userId).changeEmail(wanted, learnerAuthCallbackUrl());
-        if (changed !== userId) throw new Error("Another account was changed");
-      } catch {
-        throw new Error("未能确认换绑申请，请检查邮箱地址和网络后重试。");
-      }
+    task.run(async () => {
+      const userId = session!.user.id;
+      const changed = await learnerClientFor(userId).changeEmail(wanted, learnerAuthCallbackUrl());
+      if (changed !== userId) throw new Error("Another account was changed");
       close();
       return "已申请换绑。请在发起申请的设备上，按旧邮箱和新邮箱收到的提示完成确认。";
     });
@@ -57,10 +50,10 @@ export function AccountIdentityPanel() {
           }}
         >
           <EmailField label={choose("新电子邮箱", "New email")} autoFocus value={address} onChange={setAddress} />
-          <Button type="submit" busy={busy} disabled={!isNew}>
+          <Button type="submit" busy={task.busy} disabled={!isNew}>
             {choose("发送确认邮件", "Send confirmation email")}
           </Button>
-          <Button variant="text" disabled={busy} onClick={close}>
+          <Button variant="text" disabled={task.busy} onClick={close}>
             {choose("取消", "Cancel")}
           </Button>
         </form>
@@ -69,8 +62,7 @@ export function AccountIdentityPanel() {
           {choose("更改邮箱", "Change email")}
         </Button>
       )}
-      {status && <Status>{translate(status)}</Status>}
-      {error && <Alert>{translate(error)}</Alert>}
+      <TaskOutcome task={task} />
     </>
   );
 }

@@ -65,5 +65,5 @@ test("devices without notifications say so", async () => {
   replacePhone(memoryPhone());
   const screen = await render(<NotificationSetting />);
   await expect.element(screen.getByText("此设备上的当前版本不支持系统通知。")).toBeVisible();
-  await expect.element(screen.getByRole("switch")).toBeDisabled();
+  await expect.element(screen.getByRole("switch")).toHaveAttribute("aria-disabled", "true");
 });

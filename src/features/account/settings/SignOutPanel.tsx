@@ -5,23 +5,21 @@ import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
-import { Alert } from "../../../ui/primitives/Feedback";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useAction } from "../signIn/useAction";
+import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { useTask } from "../../../ui/task/useTask";
 import { countUnsynced } from "../syncSummary";
 
 export function SignOutPanel() {
   const choose = useTextChoice();
-  const translate = useInterfaceText();
   const { journal } = useLearningSync();
-  const { busy, error, run, forget } = useAction();
+  const task = useTask("退出失败，请重试。");
+  const { busy } = task;
   const [isAsked, setAsked] = useState(false);
 
   const signOut = () =>
-    run(async () => {
+    task.run(async () => {
       await learnerBackendClient?.signOut().catch((failure) => {
-        const isUnconfirmed = failure instanceof SignInError;
-        throw new Error(isUnconfirmed ? "退出尚未确认，请检查网络后重试。" : "退出失败，请重试。");
+        throw failure instanceof SignInError ? new Error("退出尚未确认，请检查网络后重试。") : failure;
       });
     });
 
@@ -49,7 +47,7 @@ export function SignOutPanel() {
           onConfirm={() => void signOut()}
           onCancel={() => {
             setAsked(false);
-            forget();
+            task.forget();
           }}
         >
           {consequences}
@@ -60,7 +58,7 @@ export function SignOutPanel() {
           <Button onClick={() => setAsked(true)}>{choose("退出登录", "Sign out")}</Button>
         </>
       )}
-      {error && <Alert>{translate(error)}</Alert>}
+      <TaskOutcome task={task} />
     </>
   );
 }

@@ -1,10 +1,8 @@
 import { type FormEvent, type ReactNode, useEffect, useRef } from "react";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
-import { Alert } from "../../../ui/primitives/Feedback";
-import { Status } from "../../../ui/primitives/Status";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
-import type { FormAction } from "./useAction";
+import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import type { Task } from "../../../ui/task/useTask";
 
 type AuthFormProps = {
   title: string;
@@ -14,7 +12,7 @@ type AuthFormProps = {
   button: string;
   busyButton?: string;
   disabled?: boolean;
-  action: FormAction;
+  action: Task;
   onSubmit: () => void;
   /** Fields and what explains them. */
   children?: ReactNode;
@@ -37,8 +35,7 @@ export function AuthForm({
   note,
 }: AuthFormProps) {
   const choose = useTextChoice();
-  const translate = useInterfaceText();
-  const { busy, error, status } = action;
+  const { busy } = action;
   const lastUsed = useRef<Element>(null);
   const submit = (event: FormEvent) => {
     event.preventDefault();
@@ -64,8 +61,7 @@ export function AuthForm({
       <fieldset disabled={busy} className="auth-links">
         {links}
       </fieldset>
-      {status && <Status>{translate(status)}</Status>}
-      {error && <Alert>{translate(error)}</Alert>}
+      <TaskOutcome task={action} />
       {note && <p className="note">{note}</p>}
     </form>
   );

@@ -6,19 +6,19 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { CodeField } from "../../../ui/primitives/CodeField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useTask } from "../../../ui/task/useTask";
 import { AuthForm } from "./AuthForm";
-import type { AuthViewProps } from "./authView";
+import { type AuthViewProps, signInFailure } from "./authView";
 import { maskEmail } from "./emailAddress";
 import { EmailField } from "./EmailField";
 import { NewPasswordForm } from "./NewPasswordForm";
-import { useAction } from "./useAction";
 import { useWait } from "./useWait";
 
 /** A forgotten password: address, code from the mail, new password. */
 export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  const action = useAction();
+  const action = useTask(signInFailure);
   const [sentAt, setSentAt] = useState(0);
   const [code, setCode] = useState("");
   const [session, setSession] = useRecoverySession();

@@ -2,14 +2,15 @@ import { useState } from "react";
 import { learnerBackendClient } from "../../../cloud/learner/learnerClient";
 import { SignInError } from "../../../cloud/learner/signInService";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { useTask } from "../../../ui/task/useTask";
 import { AuthForm } from "./AuthForm";
+import { signInFailure } from "./authView";
 import { NewPasswordForm } from "./NewPasswordForm";
-import { useAction } from "./useAction";
 
 /** For learners whom the link of a recovery mail has signed in. Afterwards they sign in with the new password. */
 export function LinkRecoveryView({ onLinkReset }: { onLinkReset: () => void }) {
   const choose = useTextChoice();
-  const action = useAction();
+  const action = useTask(signInFailure);
   const [isUpdated, setUpdated] = useState(false);
 
   async function leave() {

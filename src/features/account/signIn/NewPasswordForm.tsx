@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import type { Task } from "../../../ui/task/useTask";
 import { AuthForm } from "./AuthForm";
 import { newPasswordProblem, PasswordField } from "./PasswordField";
-import type { FormAction } from "./useAction";
 
-type NewPasswordFormProps = { action: FormAction; save: (password: string) => Promise<void>; links?: ReactNode };
+type NewPasswordFormProps = { action: Task; save: (password: string) => Promise<void>; links?: ReactNode };
 
 export function NewPasswordForm({ action, save, links }: NewPasswordFormProps) {
   const choose = useTextChoice();

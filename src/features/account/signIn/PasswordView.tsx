@@ -5,12 +5,12 @@ import { bindLearningPlanEmail } from "../../../state/questionnaire/planHandoff"
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useTask } from "../../../ui/task/useTask";
 import { useLearnerAuth } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
-import type { AuthViewProps } from "./authView";
+import { type AuthViewProps, signInFailure } from "./authView";
 import { EmailField } from "./EmailField";
 import { newPasswordProblem, PasswordField } from "./PasswordField";
-import { useAction } from "./useAction";
 
 type PasswordViewProps = AuthViewProps & { mode: "login" | "register"; status: string };
 
@@ -19,7 +19,7 @@ export function PasswordView({ mode, status, registration, notice, open }: Passw
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { signInWithPassword, signUpWithPassword } = useLearnerAuth();
-  const action = useAction(status);
+  const action = useTask(signInFailure, status);
   const [password, setPassword] = useState("");
   const { handoffId, verification, remember } = registration;
   const email = registration.email.trim();

@@ -8,12 +8,12 @@ import { Button } from "../../../ui/primitives/Button";
 import { CodeField } from "../../../ui/primitives/CodeField";
 import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useTask } from "../../../ui/task/useTask";
 import { useLearnerAuth } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
-import type { AuthViewProps } from "./authView";
+import { type AuthViewProps, signInFailure } from "./authView";
 import { emailAddress, maskEmail } from "./emailAddress";
 import { EmailField } from "./EmailField";
-import { useAction } from "./useAction";
 import { useWait } from "./useWait";
 
 /** Confirms the address of a new account with the code from its mail. */
@@ -21,7 +21,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { verifySignupCode } = useLearnerAuth();
-  const action = useAction();
+  const action = useTask(signInFailure);
   const [code, setCode] = useState("");
   const { handoffId, isLoading, verification, remember } = registration;
   const wait = useWait(registration.sentAt);

@@ -3,6 +3,9 @@ import type { Registration } from "./useRegistration";
 
 export type AuthMode = "login" | "register" | "verify" | "reset";
 
+/** Whatever else goes wrong. */
+export const signInFailure = "操作失败，请检查网络后重试。";
+
 export interface AuthViewProps {
   readonly registration: Registration;
   /** Says that a mail's link didn't work, if one led here. */

@@ -11,7 +11,7 @@ export function Clauses({ text }: { text: string }) {
         part
       ) : (
         <span key={index} className="unbroken">
-          {part}
+          {part.replaceAll(" ", "\u00a0")}
         </span>
       ),
     );

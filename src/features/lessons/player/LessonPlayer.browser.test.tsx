@@ -12,8 +12,13 @@ import { LessonPlayer } from "./LessonPlayer";
 const short = publishedLesson() as CompleteLesson;
 const [question] = short.questions;
 
-/** A tab with the lesson in it, whose storage can be full or slow. */
-async function openLesson(lesson: CompleteLesson = short, address = "/lesson/1", tabs = testTabs()) {
+/** A tab with the lesson in it, whose storage can be full or slow. `meanwhile` happens before the lesson opens. */
+async function openLesson(
+  lesson: CompleteLesson = short,
+  address = "/lesson/1",
+  tabs = testTabs(),
+  meanwhile: () => unknown = () => {},
+) {
   const disk = { isFull: false, wait: Promise.resolve() };
   const { app, store } = await tabs.openTab((storage) => ({
     listLessons: () => [lesson],
@@ -29,6 +34,7 @@ async function openLesson(lesson: CompleteLesson = short, address = "/lesson/1",
       },
     },
   }));
+  await meanwhile();
   const chapterId = new URLSearchParams(address.split("?")[1]).get("chapter");
   const router = createMemoryRouter(
     [
@@ -85,6 +91,19 @@ test("a lesson of a single step can be completed", async () => {
   await press("继续");
   await heading("做得很好！");
   expect(store.state.document.completedLessonIds).toEqual([short.id]);
+});
+
+test("a page that hasn't heard where the learner went on goes there, and brings nothing old back", async () => {
+  const tabs = testTabs();
+  const { app: other } = await tabs.openTab();
+  const moveTo = (step: number, answer: string) =>
+    other.value.saveLessonProgress(short.id, step, {}, undefined, { [question!.id]: [answer] });
+  await moveTo(0, "A");
+  const { screen, heading, saved } = await openLesson(short, "/lesson/1", tabs, () => moveTo(2, "B"));
+  await heading("Second");
+  await expect.element(screen.getByText("学习进度已保存到本机。")).toBeInTheDocument();
+  expect(saved()).toMatchObject({ pageIndex: 2, answers: { [question!.id]: ["B"] } });
+  expect(other.value.lessonProgress[short.id]).toEqual(saved());
 });
 
 test("choices show at once, and survive a full disk", async () => {

@@ -56,7 +56,7 @@ export const LessonPlayer = memo(function LessonPlayer({ lesson, chapterId }: Le
   const leaving = useLeaving(study, back.go);
   const arm = useFeedbackTrigger(lesson.id);
 
-  useEffect(() => void study.save(), [study]);
+  useEffect(() => void study.open(), [study]);
 
   const isStudied = !isBehind && (!isCompleted || isReviewing);
   useEffect(() => (isStudied ? trackStudyTime(scope, lesson.id) : undefined), [isStudied, scope, lesson.id]);

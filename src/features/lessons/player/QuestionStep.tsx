@@ -1,5 +1,6 @@
 import type { LessonQuestion } from "../../../domain/course/lesson";
 import type { QuizAttempt } from "../../../domain/course/lessonAnswers";
+import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
 import { OrderRow } from "../../../ui/primitives/OrderRow";
@@ -111,17 +112,25 @@ function OrderingAnswer({ question, order, onChange }: AnswerProps & { order: re
     <ol aria-label={translate("调整步骤顺序")}>
       {order.map((choice, row) => {
         const text = translate(choice);
-        const move = (by: 1 | -1) => () => onChange((place) => withMovedRow(place, question, row, by));
+        // At either end the button can't go on, and keeps the focus.
+        const move = (by: 1 | -1) => ({
+          "aria-disabled": order[row + by] === undefined,
+          onClick: () => {
+            if (order[row + by] === undefined) return;
+            onChange((place) => withMovedRow(place, question, row, by));
+            announce(translate("{0}：第 {1} 位，共 {2} 位", text, row + by + 1, order.length));
+          },
+        });
         return (
           <OrderRow
             key={choice}
             position={row + 1}
             actions={
               <>
-                <button disabled={row === 0} aria-label={translate("将{0}上移", text)} onClick={move(-1)}>
+                <button aria-label={translate("将{0}上移", text)} {...move(-1)}>
                   {translate("上移")}
                 </button>
-                <button disabled={row === order.length - 1} aria-label={translate("将{0}下移", text)} onClick={move(1)}>
+                <button aria-label={translate("将{0}下移", text)} {...move(1)}>
                   {translate("下移")}
                 </button>
               </>

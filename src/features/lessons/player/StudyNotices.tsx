@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { useAppState } from "../../../state/appState";
+import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -16,11 +18,7 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
   const hasFailed = isUnderWay && record === "failed" && task !== "saving";
   return (
     <>
-      {isUnderWay && !hasFailed && (
-        <p className="visually-hidden" role="status">
-          {translate(study.isSafe ? "学习进度已保存到本机。" : "正在保存学习进度…")}
-        </p>
-      )}
+      {isUnderWay && !hasFailed && <SavingState isSafe={study.isSafe} />}
       <FundingWarning />
       {copyNotice && <Alert>{translate(copyNotice)}</Alert>}
       {scope && !isBehind && (
@@ -48,5 +46,20 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
         </p>
       )}
     </>
+  );
+}
+
+/** Can be looked up, but speaks only when a save takes long: after each answer the verdict is the news. */
+function SavingState({ isSafe }: { isSafe: boolean }) {
+  const translate = useInterfaceText();
+  const text = translate(isSafe ? "学习进度已保存到本机。" : "正在保存学习进度…");
+  useEffect(() => {
+    const isSlow = isSafe ? undefined : setTimeout(() => announce(text), 3000);
+    return () => clearTimeout(isSlow);
+  }, [isSafe, text]);
+  return (
+    <p className="visually-hidden" role="status" aria-live="off">
+      {text}
+    </p>
   );
 }

@@ -1,5 +1,11 @@
 import type { CompleteLesson, LessonQuestion } from "../../../domain/course/lesson";
-import { lessonFingerprint, normalizeQuizAttempts, questionFingerprint } from "../../../domain/course/lessonAnswers";
+import {
+  lessonFingerprint,
+  normalizeQuizAttempts,
+  positionFingerprint,
+  questionFingerprint,
+  type SavedLessonPosition,
+} from "../../../domain/course/lessonAnswers";
 import { findStepByIdentity, type LessonChapter, lessonSteps, stepIdentityAt } from "../../../domain/course/lessonFlow";
 import { isChapterBehind, type LessonVisit } from "../../../domain/course/lessonStart";
 import { firstOpenStep, lessonStanding } from "../../../domain/growth/lessonStanding";
@@ -34,6 +40,7 @@ export class LessonStudy {
   readonly #stamp: LocalWriteStamp;
   readonly #context: ChapterContext | undefined;
   readonly #wasBehind: boolean;
+  readonly #openedAt: SavedLessonPosition | undefined;
   readonly #live: LiveValue<StudyState>;
   readonly #keep = newestLast((place: StudyPlace) => this.#keepPlace(place));
   #recording: Promise<unknown> = Promise.resolve();
@@ -55,6 +62,7 @@ export class LessonStudy {
     this.hasLostPlace =
       position?.stepIdentity !== undefined && findStepByIdentity(lesson, position.stepIdentity) === undefined;
     this.#records = records;
+    this.#openedAt = position;
     this.#stamp = records.getLocalWriteStamp();
     this.#context = chapter && { chapterId: chapter.id, lessonIdentity: identity };
     this.#wasBehind = chapter !== undefined && (isCompleted || isChapterBehind(lesson, chapter, position));
@@ -101,7 +109,20 @@ export class LessonStudy {
     return this.get().place.step + 1 === this.chapter?.endIndex;
   }
 
-  /** Also when the lesson opens: one of a single step would never have a place otherwise. */
+  /**
+   * Saves the place that the lesson opened at: one of a single step would never have any otherwise. Where the learner has gone on
+   * elsewhere since this page last heard of it, the lesson goes there.
+   */
+  async open(): Promise<void> {
+    const { place } = this.get();
+    const seen = positionFingerprint(this.#openedAt);
+    const isSaved = !this.isUnderWay || (await asOpenSave(this.placeRecord.save(place, seen)));
+    const isOvertaken = !isSaved && positionFingerprint(this.#records.lessonProgress[this.lesson.id]) !== seen;
+    if (!isOvertaken) this.#settle(isSaved ? "saved" : "failed", place);
+    else if (place === this.get().place)
+      this.#live.set({ ...openingState(this.lesson, this.chapter, this.#records, {}), record: "saved" });
+  }
+
   readonly save = async (): Promise<boolean> => {
     if (!this.isUnderWay) return true;
     this.#set({ record: "saving" });
@@ -228,9 +249,13 @@ export class LessonStudy {
 
   async #keepPlace(place: StudyPlace): Promise<boolean> {
     const isSaved = await this.placeRecord.save(place);
-    const isNewest = place === this.get().place;
-    if (isNewest) this.#set({ record: isSaved ? "saved" : "failed", ...(isSaved && { copyNotice: "" }) });
+    this.#settle(isSaved ? "saved" : "failed", place);
     return isSaved;
+  }
+
+  /** Older places don't matter any more. */
+  #settle(record: "saved" | "failed", place: StudyPlace): void {
+    if (place === this.get().place) this.#set({ record, ...(record === "saved" && { copyNotice: "" }) });
   }
 
   async #waitFor<Result>(task: "saving" | "checking", work: () => Promise<Result>): Promise<Result> {

@@ -64,9 +64,10 @@ export class PlaceRecord {
     return this.scope !== undefined && copy !== undefined && isLiveSelectionCopy(this.scope, copy.key, copy.raw);
   }
 
-  async save(place: StudyPlace): Promise<boolean> {
+  /** `seen`: fingerprint of the saved place that this one may replace; any without it. */
+  async save(place: StudyPlace, seen?: string): Promise<boolean> {
     const copy = this.#currentCopy(place);
-    const isSaved = await this.#write(this.payloadOf(place));
+    const isSaved = await this.#write(this.payloadOf(place), undefined, seen);
     if (isSaved && copy && this.scope) releaseCurrentSelectionCopy(this.scope, copy);
     return isSaved;
   }
@@ -84,9 +85,9 @@ export class PlaceRecord {
     return this.scope && findCurrentSelectionCopy(this.scope, this.identity, this.payloadOf(place));
   }
 
-  #write(payload: SelectionPayload, copy?: Parameters<AppStateContextValue["saveLessonProgress"]>[6]) {
+  #write(payload: SelectionPayload, copy?: Parameters<AppStateContextValue["saveLessonProgress"]>[6], seen?: string) {
     const { pageIndex, matching, flowVersion, answers, stepIdentity } = payload;
-    const { id } = this.lesson;
-    return this.#saveLessonProgress(id, pageIndex, matching, flowVersion, answers, stepIdentity, copy, this.#context);
+    const place = [this.lesson.id, pageIndex, matching, flowVersion, answers, stepIdentity] as const;
+    return this.#saveLessonProgress(...place, copy, this.#context, seen);
   }
 }

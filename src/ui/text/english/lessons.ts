@@ -1,6 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "+{0} 经验值": "+{0} XP",
   "{0}，小节进度": "{0}, section progress",
+  "{0}：第 {1} 位，共 {2} 位": "{0}: {1} of {2}",
   上一步: "Back",
   上移: "Up",
   下移: "Down",

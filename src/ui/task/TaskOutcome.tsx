@@ -1,6 +1,6 @@
-import { Alert } from "../../ui/primitives/Feedback";
-import { Status } from "../../ui/primitives/Status";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { Alert } from "../primitives/Feedback";
+import { Status } from "../primitives/Status";
+import { useInterfaceText } from "../text/interfaceText";
 import type { Task } from "./useTask";
 
 export function TaskOutcome({ task: { outcome } }: { task: Task }) {

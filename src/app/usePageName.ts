@@ -1,0 +1,22 @@
+import { useEffect } from "react";
+import { announce } from "../ui/feedback/Announcer";
+
+/** Names the window and the main region after the page's heading. Pages and their headings may come late, and change. */
+export function usePageName(): void {
+  useEffect(() => {
+    const follow = () => {
+      const main = document.querySelector("main");
+      const name = main?.querySelector("h1")?.textContent ?? null;
+      if (!main || main.ariaLabel === name) return;
+      const isLate = !main.ariaLabel && main === document.activeElement;
+      main.ariaLabel = name;
+      if (!name) return;
+      document.title = `${name} · Strivana`;
+      // A new page gets the focus, which speaks the name of the region: too early if the page was still on its way.
+      if (isLate) announce(name);
+    };
+    const changes = new MutationObserver(follow);
+    changes.observe(document.body, { childList: true, characterData: true, subtree: true });
+    return () => changes.disconnect();
+  }, []);
+}

@@ -1,0 +1,57 @@
+import { useEffect, useRef } from "react";
+
+/** Where announcements go; the last one is heard. */
+let regions: readonly HTMLElement[] = [];
+
+/**
+ * Where screen readers listen. They mostly miss a text that comes onto the page together with its live region, so this one
+ * stands there from the start. Dialogs silence the page behind them and have their own.
+ */
+export function Announcer() {
+  return <div className="visually-hidden" ref={openRegion} />;
+}
+
+/** What is said also stands on the page. The shadow keeps the copy from whoever looks for a text in the document. */
+function openRegion(place: HTMLDivElement): () => void {
+  const region = document.createElement("div");
+  region.ariaLive = "polite";
+  const host = document.createElement("div");
+  host.attachShadow({ mode: "closed" }).append(region);
+  place.append(host);
+  regions = [...regions, region];
+  return () => {
+    regions = regions.filter((other) => other !== region);
+    host.remove();
+  };
+}
+
+/** Says a sentence to whoever listens instead of looking, also when it is the same as the last one. */
+export function announce(sentence: string): void {
+  const line = document.createElement("p");
+  line.textContent = sentence;
+  regions.at(-1)?.append(line);
+  setTimeout(() => line.remove(), 5000);
+}
+
+/**
+ * Says what an element shows. The pause lets the focus speak first, and leaves out what is gone again at once. The element
+ * itself gets `aria-live="off"`, or it might be heard twice.
+ */
+export function useAnnouncement<Shown extends HTMLElement>(pause = 300) {
+  const element = useRef<Shown>(null);
+  const latest = useRef<{ text: string; timer?: ReturnType<typeof setTimeout> }>({ text: "" });
+  useEffect(() => {
+    const text = element.current?.textContent ?? "";
+    if (text === latest.current.text) return;
+    clearTimeout(latest.current.timer);
+    latest.current = { text, timer: setTimeout(() => text && announce(text), pause) };
+  });
+  useEffect(
+    () => () => {
+      clearTimeout(latest.current.timer);
+      latest.current = { text: "" };
+    },
+    [],
+  );
+  return element;
+}
