@@ -110,3 +110,8 @@ test("a range without width puts everything in its middle", () => {
   expect(rangePosition(5, 5, 5)).toBe(0.5);
   expect([0, 3, 12].map((value) => rangePosition(value, 2, 10))).toEqual([-0.25, 0.125, 1.25]);
 });
+
+test("a payoff that breaks even leaves nothing for rounding to show", () => {
+  expect(payoffPerUnitAtExpiry({ ...base, premium: 3.43, expirationPrice: 103.43 })).toBe(0);
+  expect(payoffPerUnitAtExpiry({ ...base, strike: 5200, premium: 61.3, expirationPrice: 5261.3 })).toBe(0);
+});

@@ -13,13 +13,22 @@ export function intrinsicValue({ right, strike }: OptionLeg, price: number): num
   return Math.max(0, right === "call" ? price - strike : strike - price);
 }
 
-/** What the whole position gains per unit of underlying when the underlying ends at this price, premiums included. */
+/**
+ * What the whole position gains per unit of underlying when the underlying ends at this price, premiums included. Where it
+ * breaks even that is 0, and not what rounding leaves of it.
+ */
 export function payoffPerUnitAtExpiry(input: PayoffInput, price = input.expirationPrice): number {
   const legs = strategyLegs(input);
-  let payoff = definitionOf(input.strategy).stock ? price - input.underlyingPrice : 0;
+  const { stock } = definitionOf(input.strategy);
+  let payoff = stock ? price - input.underlyingPrice : 0;
   for (const each of legs) payoff += legSign(each.side) * intrinsicValue(each, price);
   for (const each of legs) payoff -= legSign(each.side) * each.premium;
-  return payoff;
+  const largest = Math.max(
+    price,
+    stock ? input.underlyingPrice : 0,
+    ...legs.flatMap((each) => [each.strike, each.premium]),
+  );
+  return Math.abs(payoff) <= 1e-12 * largest ? 0 : payoff;
 }
 
 /** The limits of one contract of 100 units, in dollars. A payoff is straight between kinks, so the kinks hold both. */
@@ -43,9 +52,7 @@ export function payoffChartPrices(input: PayoffInput): number[] {
  * gives a stretch, "$0.00–$95.00" or "≥ $105.00".
  */
 export function breakevenText(input: PayoffInput): string {
-  const { strategy: _, ...numbers } = input;
-  const noise = 1e-12 * Math.max(...Object.values(numbers));
-  const isEven = (price: number) => Math.abs(payoffPerUnitAtExpiry(input, price)) <= noise;
+  const isEven = (price: number) => payoffPerUnitAtExpiry(input, price) === 0;
   const kinks = kinkPrices(input);
   const stretches: { from: number; to: number }[] = [];
   for (const price of ascending([...kinks, ...payoffCrossings(input)]).filter(isEven)) {

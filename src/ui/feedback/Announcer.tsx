@@ -35,21 +35,25 @@ export function announce(sentence: string): void {
 
 /**
  * Says what an element shows. The pause lets the focus speak first, and leaves out what is gone again at once. The element
- * itself gets `aria-live="off"`, or it might be heard twice.
+ * itself gets `aria-live="off"`, or it might be heard twice. `changesOnly`: what it shows at first belongs to the page.
  */
-export function useAnnouncement<Shown extends HTMLElement>(pause = 300) {
+export function useAnnouncement<Shown extends HTMLElement>(pause = 300, changesOnly = false) {
   const element = useRef<Shown>(null);
-  const latest = useRef<{ text: string; timer?: ReturnType<typeof setTimeout> }>({ text: "" });
+  const latest = useRef<{ text?: string; timer?: ReturnType<typeof setTimeout> }>({});
   useEffect(() => {
     const text = element.current?.textContent ?? "";
-    if (text === latest.current.text) return;
-    clearTimeout(latest.current.timer);
+    const { text: said = changesOnly ? text : "", timer } = latest.current;
+    if (text === said) {
+      latest.current.text = text;
+      return;
+    }
+    clearTimeout(timer);
     latest.current = { text, timer: setTimeout(() => text && announce(text), pause) };
   });
   useEffect(
     () => () => {
       clearTimeout(latest.current.timer);
-      latest.current = { text: "" };
+      latest.current = {};
     },
     [],
   );

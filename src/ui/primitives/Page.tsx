@@ -55,7 +55,7 @@ export function Columns({ widths, swapped = false, sticky, children: [first, sec
 }
 
 /** Tells the styles its height: a column taller than the window comes to rest with its foot in view. */
-const stickyColumn = {
+export const stickyColumn = {
   "data-sticky": true,
   ref(column: HTMLDivElement | null) {
     const size = new ResizeObserver(() => column?.style.setProperty("--height", `${column.offsetHeight}px`));

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { Calculation } from "./Calculation";
 import { Icon } from "../icons/Icon";
 import { Amount } from "../primitives/Amount";
 import { Button } from "../primitives/Button";
@@ -39,6 +40,7 @@ export function SamplePage({ name }: { name: string }) {
     ranks: <Ranks />,
     portfolio: <Portfolio />,
     lab: <Lab />,
+    calculation: <Calculation />,
     records: <Records />,
     settings: <SettingsList />,
     home: <Home />,

@@ -10,6 +10,7 @@ export const samplePages = [
   "ranks",
   "portfolio",
   "lab",
+  "calculation",
   "records",
   "settings",
   "home",

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { typedNumber } from "../../../domain/base/typedNumber";
 import { type BondTrade, bondReturn } from "../../../domain/practice/bondReturn";
 import { Amount } from "../../../ui/primitives/Amount";
 import { InputList } from "../../../ui/primitives/FieldLists";
@@ -28,11 +29,11 @@ export function BondReturnCalculator() {
   const [texts, setTexts] = useState<Record<Field["id"], string>>(opening);
   const write = (id: Field["id"], text: string) => setTexts({ ...texts, [id]: text });
   const trade = {
-    faceValue: numberOf(texts.faceValue),
-    purchasePrice: numberOf(texts.purchasePrice),
-    coupon: numberOf(texts.coupon),
-    years: numberOf(texts.years),
-    salePrice: numberOf(texts.salePrice),
+    faceValue: typedNumber(texts.faceValue),
+    purchasePrice: typedNumber(texts.purchasePrice),
+    coupon: typedNumber(texts.coupon),
+    years: typedNumber(texts.years),
+    salePrice: typedNumber(texts.salePrice),
   };
   const errorOf = ({ id, min, max }: Field) => {
     const value = trade[id];
@@ -138,10 +139,6 @@ function TotalReturn({ share }: { share: number }) {
 
 function percent(share: number): string {
   return (share * 100).toFixed(1);
-}
-
-function numberOf(text: string): number {
-  return text.trim() ? Number(text.replaceAll(",", "")) : Number.NaN;
 }
 
 function dollars(amount: number): string {

@@ -1,0 +1,26 @@
+import { rangePosition } from "./modelNumbers";
+
+/** What a whole position brings at one price. */
+export type PayoffPoint = { price: number; value: number };
+
+/** Where the curve stands in its drawing: the lowest price at `left`, the highest value at `top`. */
+export type PlotArea = { left: number; right: number; top: number; bottom: number };
+
+export type PayoffPlot = ReturnType<typeof payoffPlot>;
+
+/** Places a curve in its drawing. Zero is always in view, because the sides of a payoff are gain and loss. */
+export function payoffPlot(curve: readonly PayoffPoint[], { left, right, top, bottom }: PlotArea) {
+  const values = curve.map(({ value }) => value);
+  const lowest = Math.min(0, ...values);
+  const highest = Math.max(0, ...values);
+  const first = curve[0]?.price ?? 0;
+  const last = curve.at(-1)?.price ?? first;
+  const x = (price: number) => left + rangePosition(price, first, last) * (right - left);
+  const y = (value: number) => bottom - rangePosition(value, lowest, highest) * (bottom - top);
+  const path = curve.map(({ price, value }, i) => `${i ? "L" : "M"}${hundredths(x(price))} ${hundredths(y(value))}`);
+  return { curve, lowest, highest, first, last, x, y, path: path.join("") };
+}
+
+function hundredths(position: number): number {
+  return Math.round(position * 100) / 100;
+}

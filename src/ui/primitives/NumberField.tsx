@@ -1,0 +1,49 @@
+import { type ComponentProps, type KeyboardEvent, useState } from "react";
+import { typedNumber } from "../../domain/base/typedNumber";
+import { TextField } from "./TextField";
+
+type NumberFieldProps = Omit<ComponentProps<typeof TextField>, "value" | "onChange" | "min" | "max" | "step"> & {
+  /** Null stands for an empty field. */
+  value: number | null;
+  /** Gets NaN for a text that isn't a number. */
+  onChange: (value: number, text: string) => void;
+  /** What the arrow keys add and take away, within the bounds. Typing is free: the page says what it can't use. */
+  step?: number;
+  min?: number;
+  max?: number;
+};
+
+/** Keeps the text as typed, "1." and "12a" included, until the number changes from elsewhere. */
+export function NumberField({ value, onChange, step, min = 0, max = Infinity, ...field }: NumberFieldProps) {
+  const [typed, setTyped] = useState({ text: textOf(value), value });
+  if (!Object.is(typed.value, value)) setTyped({ text: textOf(value), value });
+
+  const write = (text: string) => {
+    const number = typedNumber(text);
+    setTyped({ text, value: number });
+    onChange(number, text);
+  };
+  const stepByKey = (event: KeyboardEvent) => {
+    const direction = { ArrowUp: 1, ArrowDown: -1 }[event.key];
+    if (!direction || !step || value === null || Number.isNaN(value)) return;
+    event.preventDefault();
+    const next = Number((value + direction * step).toPrecision(12));
+    write(String(Math.min(max, Math.max(min, next))));
+  };
+  return (
+    <TextField
+      // Phones leave the minus off their keypad for numbers.
+      inputMode={min < 0 ? "text" : "decimal"}
+      data-figure
+      autoComplete="off"
+      onKeyDown={stepByKey}
+      {...field}
+      value={typed.text}
+      onChange={write}
+    />
+  );
+}
+
+function textOf(value: number | null): string {
+  return value === null || Number.isNaN(value) ? "" : String(value);
+}
