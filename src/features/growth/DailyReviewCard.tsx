@@ -75,7 +75,7 @@ export function DailyReviewCard() {
           {buttons.length === 0 && <p className="secondary">{translate("暂无可复习的课节。完成课程后可回来查看。")}</p>}
         </div>
       )}
-      {message && <p role="status">{compose(message)}</p>}
+      <p role="status">{message && compose(message)}</p>
       <Button variant="text" to="/learning">
         {translate("查看正式学习目录")}
       </Button>

@@ -93,7 +93,7 @@ export function ScenarioReviewCard() {
           {translate("核验并完成情景复盘")}
         </Button>
       </form>
-      {message && <p role="status">{compose(message)}</p>}
+      <p role="status">{message && compose(message)}</p>
     </Section>
   );
 }

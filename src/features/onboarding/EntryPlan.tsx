@@ -100,7 +100,7 @@ export function EntryReady({
       }
     >
       <EntryNote {...copy} />
-      {message && <p role="status">{translate(message)}</p>}
+      <p role="status">{message && translate(message)}</p>
     </EntryStep>
   );
 }

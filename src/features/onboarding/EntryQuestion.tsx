@@ -78,7 +78,7 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
       }
     >
       <div onKeyDown={moveFocus}>
-        <ChoiceList label={show(legend)}>
+        <ChoiceList label={show(legend)} effect={multi ? undefined : translate("选择后进入下一题")}>
           {options.map((option, index) => (
             <ChoiceCard
               key={option.id}

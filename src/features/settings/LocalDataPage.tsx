@@ -110,7 +110,7 @@ export function LocalDataPage() {
           onConfirm={() => void restore(backup)}
           onCancel={() => setBackup(undefined)}
         >
-          <h3>{translate("确认恢复这个备份？")}</h3>
+          <h2>{translate("确认恢复这个备份？")}</h2>
           <p>
             {translate(
               "恢复会替换当前设备上的学习进度、个人资料和模拟账本。云端历史保持，登录空间的待同步记录先存副本并暂停同步。操作无法撤销；如需保留当前数据，请先导出备份。",

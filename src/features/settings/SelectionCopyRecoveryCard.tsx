@@ -212,7 +212,7 @@ function Comparison({ current, copy, ...confirmation }: ComparisonProps) {
   const summary = useSelectionSummary();
   return (
     <Confirmation confirm={translate("确认恢复选择")} cancel={translate("取消恢复选择")} {...confirmation}>
-      <h3>{translate("比较当前进度与副本")}</h3>
+      <h2>{translate("比较当前进度与副本")}</h2>
       <p>{translate("当前：{0}", summary.place(current))}</p>
       <p>{translate("副本：{0}", summary.place(copy.draft.payload))}</p>
       <p>{translate("确认后替换本课阅读位置和未提交选择。已检查的答案、完成记录和资金保持不变。")}</p>

@@ -113,7 +113,7 @@ export function WaitingRecords<Item extends { readonly key: string }>({
       onConfirm={() => void remove(chosen)}
       onCancel={() => setChosen(undefined)}
     >
-      <h3>{translate(texts.question.title)}</h3>
+      <h2>{translate(texts.question.title)}</h2>
       {page.warnings(chosen).map((text) => (
         <p key={text}>{text}</p>
       ))}

@@ -46,7 +46,7 @@ test("copies of lessons that are gone can still be managed", async () => {
   await expect.element(screen.getByText("第 3 步 · 已选：Call")).toBeVisible();
   expect(
     screen
-      .getByRole("heading", { level: 3 })
+      .getByRole("heading", { level: 2 })
       .elements()
       .map(({ textContent }) => textContent),
   ).toEqual(["Gone"]);

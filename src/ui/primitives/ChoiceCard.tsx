@@ -31,14 +31,16 @@ export function ChoiceCard({ chosen, verdict, sign, role, children, ...button }:
 
 type ChoiceListProps = {
   label: string;
+  /** What a choice leads to, for those who would be surprised. */
+  effect?: string | undefined;
   /** Tiles suit four and more short answers. */
   layout?: "list" | "tiles";
   children: ReactNode;
 };
 
-export function ChoiceList({ label, layout = "list", children }: ChoiceListProps) {
+export function ChoiceList({ label, effect, layout = "list", children }: ChoiceListProps) {
   return (
-    <div className="choice-list" data-layout={layout} role="group" aria-label={label}>
+    <div className="choice-list" data-layout={layout} role="group" aria-label={label} aria-description={effect}>
       {children}
     </div>
   );

@@ -20,7 +20,7 @@ export function FigureCard({ title, kicker, right, children, facts }: FigureCard
       <figcaption>
         <div>
           {kicker && <p className="note">{kicker}</p>}
-          <h3>{title}</h3>
+          <h2>{title}</h2>
         </div>
         {right}
       </figcaption>
@@ -40,7 +40,7 @@ export function ChartCard({ title, right, children, facts }: ChartCardProps) {
   return (
     <figure className="figure-card chart-card">
       <figcaption>
-        <h3>{title}</h3>
+        <h2>{title}</h2>
         {right}
       </figcaption>
       {children && <div className="chart-plate">{children}</div>}

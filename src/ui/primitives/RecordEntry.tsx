@@ -19,7 +19,7 @@ export function RecordEntry({ tags, date, title, children, action }: RecordEntry
         <span>{tags}</span>
         <time className="meta">{date}</time>
       </header>
-      <h3>{title}</h3>
+      <h2>{title}</h2>
       <div>{children}</div>
       {action && <footer>{action}</footer>}
     </article>

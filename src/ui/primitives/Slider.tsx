@@ -19,7 +19,9 @@ export function Slider({ label, value, onChange, min, max, step = 1, valueText, 
     <div className="slider">
       <div>
         <label htmlFor={id}>{label}</label>
-        <output htmlFor={id}>{valueText}</output>
+        <output htmlFor={id} aria-live="off">
+          {valueText}
+        </output>
       </div>
       <input
         id={id}

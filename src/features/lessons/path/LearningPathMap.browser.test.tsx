@@ -46,7 +46,7 @@ test("the mouse previews a node, and may move on into its popover", async () => 
   await expect.element(popover).not.toBeInTheDocument();
 });
 
-test("the keyboard goes through a popover and back to its node", async () => {
+test("the keyboard goes through a popover and on to the next node", async () => {
   await openPath();
   await userEvent.tab();
   await expect.element(popover).toHaveAccessibleName("One");
@@ -56,10 +56,8 @@ test("the keyboard goes through a popover and back to its node", async () => {
   await userEvent.keyboard("{Tab}{Tab}");
   await expect.element(popover.getByRole("link", { name: "开始学习" })).toHaveFocus();
   await userEvent.tab();
-  await expect.element(popover).not.toBeInTheDocument();
-  expect(document.activeElement).toBe(node("One").element());
-  await userEvent.tab();
   await expect.element(popover).toHaveAccessibleName("Two");
+  expect(document.activeElement).toBe(node("Two").element());
   await userEvent.keyboard("{Enter}{Escape}");
   await expect.element(popover).not.toBeInTheDocument();
   expect(document.activeElement).toBe(node("Two").element());

@@ -66,13 +66,14 @@ export class NodePopoverControl {
     onPointerLeave: () => this.#leave(),
     onBlur: (event: FocusEvent<HTMLElement>) => this.#followFocus(event),
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
-      // The popover lies at the end of the document. Its next neighbour is the node that it belongs to.
+      // The popover lies at the end of the document. Its neighbours are those of the node that it belongs to.
       const stops = event.currentTarget.querySelectorAll("button, a");
       const end = event.shiftKey ? stops[0] : stops[stops.length - 1];
       const leaves =
         document.activeElement === end || (event.shiftKey && document.activeElement === event.currentTarget);
       if (event.key !== "Tab" || !leaves) return;
-      event.preventDefault();
+      if (event.shiftKey) event.preventDefault();
+      // From here the browser goes on to the next node by itself.
       this.close(true);
     },
   };

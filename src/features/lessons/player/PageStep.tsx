@@ -58,7 +58,7 @@ function CompletionTerms({
   const translate = useInterfaceText();
   return (
     <Card tone="quiet">
-      <h3>{translate("本课完成条件")}</h3>
+      <h2>{translate("本课完成条件")}</h2>
       <p>{translate(summary)}</p>
       <p className="note">
         {translate(

@@ -367,6 +367,7 @@ export const subject: Readonly<Record<string, string>> = {
     "These questions only set a starting point and a pace. They don't tell whether you could bear real losses, or whether options trading is right for you.",
   远程友好型: "Working from anywhere",
   "选一个学习目标，这里不设收益目标。": "Choose a learning goal. There are no profit goals here.",
+  选择后进入下一题: "Choosing an answer leads to the next question",
   "选择尚未保存，请重试。": "Your choice wasn't saved. Please try again.",
   "选择最符合你目前情况的一项。": "Choose the answer that fits you best right now.",
   "逐个看价格、时间等变化的影响": "The effect of price, time and other changes, one by one",
