@@ -48,6 +48,17 @@ test("pages that open together share their requests, and the daily files serve f
   expect(await refreshAfter(29 * 60)).toBe("stocks crypto options");
 });
 
+test("a large file on a slow line holds up no other price", async () => {
+  const file = published.stocks;
+  published.stocks = new Promise((resolve) => setTimeout(() => resolve(file), 90_000));
+  const refreshing = store.refresh();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(store.get()).toMatchObject({ stocks: null, crypto: published.crypto, loading: true });
+  await vi.advanceTimersByTimeAsync(30_000);
+  await refreshing;
+  expect(store.get()).toMatchObject({ stocks: file, loading: false });
+});
+
 test("a learner who asks for news gets new files, every two seconds at most", async () => {
   await store.refresh();
   expect(store.get().canRefresh).toBe(false);

@@ -86,21 +86,27 @@ export class MarketQuoteStore {
   }
 
   async #fetchAll(now: number, forced: boolean): Promise<void> {
-    const [stocks, crypto, options] = await Promise.allSettled([
-      this.#readStocks(now, forced),
-      this.#readCrypto(),
-      this.#readOptions(now, forced),
+    const outcomes = await Promise.all([
+      this.#take("stocks", this.#readStocks(now, forced)),
+      this.#take("crypto", this.#readCrypto()),
+      this.#take("options", this.#readOptions(now, forced)),
     ]);
-    const failures = [stocks, crypto, options].flatMap((result) =>
-      result.status === "rejected" ? (result.reason as Error).message : [],
-    );
+    const failures = outcomes.filter((failure) => failure !== undefined);
     this.#publish({
-      stocks: acceptedOf(stocks),
-      crypto: acceptedOf(crypto),
-      options: acceptedOf(options),
       loading: false,
       error: failures.length > 0 ? `${failures.join("；")}。过期或缺失的报价不用于估值和模拟成交。` : null,
     });
+  }
+
+  /** Shows a source as soon as it is here: on a slow line the large files may need minutes. Gives the sentence for a failure. */
+  async #take<Name extends keyof Sources>(name: Name, file: Promise<MarketQuoteState[Name]>) {
+    try {
+      this.#publish({ [name]: await file });
+      return undefined;
+    } catch (error) {
+      this.#publish({ [name]: null });
+      return (error as Error).message;
+    }
   }
 
   #publish(changes: Partial<MarketQuoteState>): void {
@@ -146,10 +152,6 @@ export function isFeedDateRegression(known: DailyFile | undefined, file: DailyFi
 /** Learners read one sentence for each source, whatever went wrong with it. */
 function orFail<T>(fetched: Promise<T>, message: string | undefined): Promise<T> {
   return fetched.catch(() => Promise.reject(new Error(message)));
-}
-
-function acceptedOf<T>(result: PromiseSettledResult<T>): T | null {
-  return result.status === "fulfilled" ? result.value : null;
 }
 
 /** A clock that was set back ends every pause. */
