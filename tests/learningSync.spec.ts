@@ -275,6 +275,16 @@ test("a device stops when its learning space was replaced, and goes on once it b
   expect(cloud.requests).toEqual([]);
   expect(await resume()).toBe(false);
   expect((await one.shown()).journal).toMatchObject(blocked);
+  const close = (closed: boolean) =>
+    cloud.query("update app.learner_spaces set closed = $1 where owner_id = $2", [closed, one.login.user.id]);
+  for (const [isClosed, kind] of [
+    [true, "closed"],
+    [false, "generation"],
+  ] as const) {
+    await close(isClosed);
+    expect(await resume()).toBe(false);
+    expect((await one.shown()).journal.dataBlock).toMatchObject({ kind });
+  }
   await open(0);
   expect(await resume()).toBe(true);
   await one.sync();

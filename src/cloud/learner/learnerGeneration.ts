@@ -65,5 +65,6 @@ export function isLearningSpaceBlock(error: unknown): error is LearningSpaceBloc
 /** Lets the block outlive the page. */
 export function pauseJournalForBlock(journal: LearningSyncRecord, block: LearningSpaceBlock): LearningSyncRecord {
   const kind = block instanceof LearningSpaceClosedError ? "closed" : "generation";
+  if (journal.dataBlock?.kind === kind) return journal;
   return { ...journal, paused: true, dataBlock: { kind, at: new Date().toISOString() } };
 }

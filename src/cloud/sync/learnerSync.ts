@@ -109,7 +109,7 @@ export class LearnerSync {
       } catch (error) {
         if (isLearningSpaceBlock(error)) {
           blockLearningSpace(workspace.userId, error);
-          await run.writeRecord((record) => (record.dataBlock ? record : pauseJournalForBlock(record, error)));
+          await run.writeRecord((record) => pauseJournalForBlock(record, error));
         }
         throw error;
       }
