@@ -2,10 +2,13 @@ import { useEffect } from "react";
 import { type RouteObject, useRoutes } from "react-router";
 import type { Workspace } from "../domain/learner/storageKeys";
 import { useLearnerSession } from "../cloud/session/learnerSession";
+import { stoppable } from "../platform/stoppable";
 import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
+import { fetchAhead } from "./fetchAhead";
 import { pageAt, places } from "./pageAt";
 import { entryPages, pages } from "./routes";
+import { tabs } from "./tabs";
 
 const routes: RouteObject[] = [
   {
@@ -17,13 +20,23 @@ const routes: RouteObject[] = [
   },
 ];
 
+/** Most go from the path into a lesson, and then to a tab. */
+const likelyPages = [
+  pages.learn["/lesson/:lessonId"],
+  ...tabs.map((tab) => pageAt(`/${tab}`)),
+  ...places.map(({ page }) => page),
+].flatMap(({ preload }) => preload ?? []);
+
 /** Every page inside the shell. */
 export function LearnerPages() {
   const isLearner = useLearnerSession().workspace.kind === "learner";
   useEffect(() => {
     if (!isLearner) return undefined;
-    const afterFirstPage = setTimeout(fetchCorePages, 1000);
-    return () => clearTimeout(afterFirstPage);
+    return stoppable((signal) => {
+      // What the first page still needs comes before.
+      const afterFirstPage = setTimeout(() => fetchAhead(likelyPages, signal), 1000);
+      signal.addEventListener("abort", () => clearTimeout(afterFirstPage));
+    });
   }, [isLearner]);
   return useRoutes(routes);
 }
@@ -34,16 +47,4 @@ export function fetchFirstPage({ kind }: Workspace, pathname: string): void {
   preload?.().catch(() => {
     // The page says so when it opens.
   });
-}
-
-/** One after the other, so that what the learner opens meanwhile comes first. Most go from the path into a lesson. */
-async function fetchCorePages(): Promise<void> {
-  // Browsers remember a module that they couldn't fetch, and don't ask for it again until the next reload.
-  if (!navigator.onLine) return;
-  try {
-    await pages.learn["/lesson/:lessonId"].preload?.();
-    for (const { page } of places) await page.preload?.();
-  } catch {
-    // The page says so when the learner opens it.
-  }
 }
