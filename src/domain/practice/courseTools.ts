@@ -91,6 +91,11 @@ export function lessonContentVersion({ syncVersion, flowVersion = 1 }: Lesson): 
   return syncVersion === undefined ? `bundled-flow:${flowVersion}` : `managed:${syncVersion}`;
 }
 
+/** What a learner sees of it: the number, without the register that it comes from. */
+export function shownContentVersion({ contentVersion }: Pick<CourseRef, "contentVersion">): string {
+  return contentVersion.replace(/^.*:/, "");
+}
+
 /** The lessons a practice may be linked to: those the learner can open now. */
 export function accessibleCourseRefs(lessons: readonly Lesson[], completedLessonIds: readonly string[]): CourseRef[] {
   const completed = new Set(completedLessonIds);

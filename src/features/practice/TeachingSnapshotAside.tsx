@@ -1,6 +1,6 @@
 import { canonicalJson } from "../../domain/base/canonicalJson";
-import type { CourseToolContext } from "../../domain/practice/courseTools";
-import { Button } from "../../ui/primitives/Button";
+import { type CourseToolContext, shownContentVersion } from "../../domain/practice/courseTools";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
 type TeachingSnapshotAsideProps = {
@@ -20,17 +20,17 @@ export function TeachingSnapshotAside({ captured, current }: TeachingSnapshotAsi
     <aside aria-label={translate("已计算的课程目标")}>
       <p className="secondary">
         {translate(
-          "项目教学目标快照：{0} · {1}（{2}）",
+          "项目教学目标快照：{0} · {1}（版本 {2}）",
           translate(goal),
           translate(course.title),
-          course.contentVersion,
+          shownContentVersion(course),
         )}
       </p>
       <p className="secondary">{translate("本次复盘：{0}", reflection || translate("未填写"))}</p>
       {hasChanged && <p role="status">{translate("目标或复盘已变化；以下仍为原目标计算快照，请重新计算。")}</p>}
-      <Button variant="text" to={`/lesson/${encodeURIComponent(course.lessonId)}`}>
+      <OriginLink to={`/lesson/${encodeURIComponent(course.lessonId)}`}>
         {translate("返回结果的原课节（按当前访问资格）")}
-      </Button>
+      </OriginLink>
     </aside>
   );
 }

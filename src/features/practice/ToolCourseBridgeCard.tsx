@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { errorText } from "../../domain/base/errorText";
-import { type CourseToolId, courseToolRegistry } from "../../domain/practice/courseTools";
+import { type CourseToolId, courseToolRegistry, shownContentVersion } from "../../domain/practice/courseTools";
 import type { CourseRef } from "../../domain/practice/resultScope";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
@@ -94,7 +95,9 @@ function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps
         void save();
       }}
     >
-      <p className="secondary">{translate("当前课节：{0} · {1}", translate(lesson.title), lesson.contentVersion)}</p>
+      <p className="secondary">
+        {translate("当前课节：{0} · 版本 {1}", translate(lesson.title), shownContentVersion(lesson))}
+      </p>
       <TextArea
         label={translate("本次教学目标")}
         rows={2}
@@ -125,9 +128,7 @@ function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps
             : "新计算将捕获此课节版本、目标与复盘。旧结果不随输入或目标改写。",
         )}
       </p>
-      <Button variant="text" to={`/lesson/${encodeURIComponent(lesson.lessonId)}`}>
-        {translate("返回原课节")}
-      </Button>
+      <OriginLink to={`/lesson/${encodeURIComponent(lesson.lessonId)}`}>{translate("返回原课节")}</OriginLink>
     </form>
   );
 }
@@ -140,9 +141,7 @@ function NoLesson({ isClosed, hasLapsed }: { isClosed: boolean; hasLapsed: boole
   return (
     <>
       <p>{translate(isClosed ? "此课节当前不可访问，未采用 URL 中的课程关联。" : why)}</p>
-      <Button variant="text" to="/learn">
-        {translate("选择当前课节")}
-      </Button>
+      <OriginLink to="/learn">{translate("选择当前课节")}</OriginLink>
     </>
   );
 }

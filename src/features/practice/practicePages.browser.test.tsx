@@ -1,10 +1,6 @@
-import { MemoryRouter, Route, Routes, useLocation } from "react-router";
-import { expect, onTestFinished, test, vi } from "vitest";
-import { page, userEvent } from "vitest/browser";
-import { render } from "vitest-browser-react";
-import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/learnerSession";
-import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/sync/learningSync";
-import { guestWorkspace } from "../../domain/learner/storageKeys";
+import { Route, Routes } from "react-router";
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import {
   deleteTeachingCase,
   maxRecords,
@@ -13,15 +9,11 @@ import {
 } from "../../domain/practice/practiceCase";
 import { guestResultScope } from "../../domain/practice/resultScope";
 import { learnerScope, sampleRecord } from "../../domain/practice/teachingRecords.testing";
-import { AppStateContext } from "../../state/appState";
 import { listLessons } from "../../state/courses/courseLists";
-import { followOtherTabs } from "../../state/followOtherTabs";
-import { testTabs } from "../../state/learnerTabs.testing";
 import { CourseToolPracticePage } from "./CourseToolPracticePage";
+import { openTool } from "./openTool.testing";
 import { PracticeResultLibraryPage } from "./PracticeResultLibraryPage";
 
-const session = { workspace: guestWorkspace } as LearnerSession;
-const sync = { ready: true, journal: null } as LearningSyncContextValue;
 const libraryOf = (records: TeachingRecord[], scope = guestResultScope): TeachingLibrary => ({
   schemaVersion: 1,
   scope,
@@ -29,37 +21,14 @@ const libraryOf = (records: TeachingRecord[], scope = guestResultScope): Teachin
   deletedCaseIds: [],
 });
 
-function Address() {
-  const { pathname, search } = useLocation();
-  return <code>{pathname + search}</code>;
-}
-
-/** The practice of a guest, who may have saved versions and another tab. */
-async function openPractice(address: string, library = libraryOf([])) {
-  await page.viewport(1280, 900);
-  const tabs = testTabs();
-  const { app, store } = await tabs.openTab();
-  const other = await tabs.openTab();
-  onTestFinished(followOtherTabs(store));
-  await app.value.setToolWorkspace({ practiceLibrary: library });
-  const screen = await render(
-    <MemoryRouter initialEntries={[address]}>
-      <LearnerSessionContext value={session}>
-        <LearningSyncContext value={sync}>
-          <AppStateContext value={app}>
-            <Routes>
-              <Route path="/practice" element={<CourseToolPracticePage />} />
-              <Route path="/practice/results" element={<PracticeResultLibraryPage />} />
-            </Routes>
-            <Address />
-          </AppStateContext>
-        </LearningSyncContext>
-      </LearnerSessionContext>
-    </MemoryRouter>,
-  );
-  const button = (name: string) => screen.getByRole("button", { name, exact: true });
-  return { screen, button, other: other.app.value, saved: () => app.value.toolWorkspace };
-}
+const pages = (
+  <Routes>
+    <Route path="/practice" element={<CourseToolPracticePage />} />
+    <Route path="/practice/results" element={<PracticeResultLibraryPage />} />
+  </Routes>
+);
+const openPractice = (address: string, practiceLibrary = libraryOf([])) =>
+  openTool(pages, address, { practiceLibrary });
 
 test("versions count up, a changed input closes the way to the library, and two presses save one", async () => {
   const { screen, button, saved } = await openPractice("/practice");

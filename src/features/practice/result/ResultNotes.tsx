@@ -93,7 +93,7 @@ export function Executions({ run }: { run: SimulatorRun }) {
   return (
     <>
       <p className="note">{translate("信号只读取此前数据；以下序号从 1 开始。")}</p>
-      <ul className="secondary">
+      <ul className="secondary execution-list" tabIndex={0} aria-label={translate("逐笔演算证据")}>
         {run.result.simulation.executions.map(({ index, signalIndex = index - 1, side, ...fill }) => (
           <li key={index}>
             {translate(

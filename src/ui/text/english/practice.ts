@@ -138,7 +138,7 @@ export const subject: Readonly<Record<string, string>> = {
   "开始 / 继续教学练习": "Go on practicing",
   "当前{0}学习空间 · 代次 {1}": "Learning space of {0} · No. {1}",
   "当前筛选没有结果。": "Nothing found",
-  "当前课节：{0} · {1}": "Lesson: {0} · {1}",
+  "当前课节：{0} · 版本 {1}": "Lesson: {0} · Version {1}",
   形态与序列: "Patterns and series",
   "总盈亏（USD）": "Total profit or loss (USD)",
   恢复此版输入与结果: "Open again",
@@ -398,6 +398,7 @@ export const subject: Readonly<Record<string, string>> = {
   "返回结果的原课节（按当前访问资格）": "Back to this result's lesson, if it is open to you",
   退休规划: "Retirement planning",
   选择当前课节: "Choose a lesson",
+  逐笔演算证据: "Trades, one by one",
   "逐笔演算证据（{0} 笔）": "Trades, one by one ({0})",
   "零期限不足目标，目标不可达。": "There is no time left to save, so the goal can't be reached.",
   "需要 5–2000 个有效价格，范围为 0.00000001–1,000,000,000。":
@@ -405,7 +406,7 @@ export const subject: Readonly<Record<string, string>> = {
   "需要 5–2000 行有效数据；价格须为正数且不超过 10 亿，K 线时间严格递增，最高／最低价须包含开收盘价，成交量不能为负。":
     "It takes 5–2000 valid rows: prices above 0 and up to 1 billion, times that rise from row to row, highs and lows that enclose open and close, and no negative volume.",
   "项目教学提示 · {0}": "Lesson goal · {0}",
-  "项目教学目标快照：{0} · {1}（{2}）": "Goal of this result: {0} · {1} ({2})",
+  "项目教学目标快照：{0} · {1}（版本 {2}）": "Goal of this result: {0} · {1} (version {2})",
   预计余额: "Expected balance",
   领取月龄: "Age when claimed",
   高低点区间整理: "Highs and lows stay in a range",
