@@ -117,7 +117,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Sort the answer into three lines",
-        body: "Here are five closing prices: 100, 102, 101, 104 and 103. First write down two changes you can see yourself. Then open the three angles and compare. They were written in advance; there's no AI answering live.\n\nEach answer has three parts: what was observed, how far it goes, and what's unknown. Ask AI to write that way too, and you won't mistake its guesses for facts.",
+        body: "Here are five closing prices: 100, 102, 101, 104 and 103. First write down two changes you can see yourself. Then open the three angles and compare. They were written in advance; there's no AI answering live.\n\nEach answer has three parts: what was observed, the limits of the explanation, and what's unknown. Ask AI to write that way too, and you won't mistake its guesses for facts.",
         pageType: "Look at the chart",
       },
       {
