@@ -7,6 +7,7 @@ import {
 } from "../../cloud/practice/practiceResults";
 import { emptyPracticeLibrary, type PracticeStore } from "../../cloud/practice/usePracticeStore";
 import { deleteTeachingCase, exportTeachingLibrary, type TeachingRecord } from "../../domain/practice/practiceCase";
+import { sameResultScope } from "../../domain/practice/resultScope";
 import { useAppState } from "../../state/appState";
 import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -66,10 +67,10 @@ export function useResultActions(store: PracticeStore, place: ResultPlace) {
       if (place === "account") await deletePracticeCase(owner(), caseId, Math.max(...versions));
       if (!isCurrent()) return "";
       // Of a draft on this case, the store makes a new one.
-      await commit(({ practiceLibrary = emptyPracticeLibrary(scope), practiceDraft }) => ({
-        practiceLibrary: deleteTeachingCase(practiceLibrary, caseId),
-        practiceDraft,
-      }));
+      await commit(({ practiceLibrary = emptyPracticeLibrary(scope), practiceDraft }) => {
+        if (!sameResultScope(practiceLibrary.scope, scope)) throw new Error("设备结果归属已变化。");
+        return { practiceLibrary: deleteTeachingCase(practiceLibrary, caseId), practiceDraft };
+      });
       return place === "account"
         ? "账号及此设备的此案例全部版本已删除；服务端墓碑阻止旧保存请求复活。"
         : "此设备的此案例全部版本已删除；已上传的账号版本不受设备删除影响。";

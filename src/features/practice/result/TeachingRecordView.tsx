@@ -25,7 +25,7 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
       <ResultCurve run={run} />
       <OtherFigures run={run} />
       <Review>{reflection}</Review>
-      <div>
+      <section aria-label={translate("计算解释与边界")}>
         <ClosedRow summary={translate("公式、单位与假设")}>
           <Formulas run={run} />
         </ClosedRow>
@@ -42,7 +42,7 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
         <ClosedRow summary={translate("完整输入与来源快照")}>
           <InputSnapshot record={record} />
         </ClosedRow>
-      </div>
+      </section>
       <p className="note">
         {translate("仅教学演练，不构成投资建议；保存、比较、返回课程均不完成课节、不增加 XP 或模拟资金。")}
       </p>

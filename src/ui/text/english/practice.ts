@@ -340,6 +340,7 @@ export const subject: Readonly<Record<string, string>> = {
   计算教学结果: "Calculate",
   "计算结果超出可保存的范围，未写入；请调整输入后重新计算。":
     "The result is outside the range that can be saved. Change the input and calculate again.",
+  计算解释与边界: "How it was calculated",
   "记录尚未移除，请重试。": "The records weren't removed. Please try again.",
   "设备结果尚未持久保存，请保留页面并重试。": "This isn't saved on the device yet. Keep the page open and try again.",
   "设备结果库属于其他账号或学习代次，原文保留，请先导出设备备份并核对学习空间。":
@@ -348,6 +349,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The results on this device belong to another account or learning space, so they aren't used. Export a device backup first, then check your learning space.",
   "设备结果库属于其他身份或学习代次，未自动采用。原文仍在设备备份中。":
     "The results on this device belong to another account or learning space, so they aren't used. They are still in the device backup.",
+  "设备结果归属已变化。": "The results on this device now belong to another learning space.",
   该方案月福利: "Monthly benefit in that case",
   "请先写下本次教学练习目标。": "First write down what this exercise is meant to show.",
   "请填写有效的{0}。": "Enter a valid value: {0}.",
