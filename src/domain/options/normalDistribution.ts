@@ -3,9 +3,9 @@ export function normalDensity(x: number): number {
   return Math.exp(-0.5 * x * x) / Math.sqrt(2 * Math.PI);
 }
 
-/** The probability of a standard normal value below x, with all its digits far out in the left tail too. */
-export function normalProbability(x: number): number {
-  return x < 0 ? normalDensity(x) * tailRatio(-x) : 1 - normalDensity(x) * tailRatio(x);
+/** The probability of a standard normal value below x, with all its digits far out in the left tail too. Takes the density at x. */
+export function normalProbability(x: number, density: number): number {
+  return x < 0 ? density * tailRatio(-x) : 1 - density * tailRatio(x);
 }
 
 /*

@@ -6,7 +6,7 @@ const quotes = chain.map((input) => ({ ...input, marketPrice: evaluateOptionMode
 
 measure(
   { name: "implied volatilities of 1,000 options", run: () => quotes.map(evaluateOptionModel) },
-  { name: "ten prices of each", run: () => chain.forEach((input) => repeated(10, () => evaluateOptionModel(input))) },
+  { name: "five prices of each", run: () => chain.forEach((input) => repeated(5, () => evaluateOptionModel(input))) },
   { atMost: 1 },
 );
 

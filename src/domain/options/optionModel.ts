@@ -1,4 +1,4 @@
-import { type Clean, finite, nullable, oneOf, record, type Schema } from "../base/schema";
+import { type Clean, finite, nullable, oneOf, record } from "../base/schema";
 import { normalDensity, normalProbability } from "./normalDistribution";
 import { impliedDeviation, timeValueShare } from "./timeValue";
 
@@ -48,20 +48,22 @@ export function isOptionModelInput(value: unknown): value is OptionModelInput {
 
 const largestVolatility = 5;
 
-const inputChecks: readonly [keyof OptionModelInput, Schema<unknown>, string][] = [
-  ["option", oneOf("c", "p"), "请选择 Call 或 Put 期权类型。"],
-  ["spot", finite(0.01, 10_000_000), "标的价格须在 $0.01 至 $10,000,000 之间。"],
-  ["strike", finite(0.01, 10_000_000), "行权价须在 $0.01 至 $10,000,000 之间。"],
-  ["daysToExpiry", finite(0.01, 3650), "剩余天数须大于 0 且不超过 10 年。"],
-  ["volatilityPercent", finite(0.1, 100 * largestVolatility), "波动率须在 0.1% 至 500% 之间。"],
-  ["riskFreeRatePercent", finite(-25, 50), "无风险利率须在 -25% 至 50% 之间。"],
-  ["dividendYieldPercent", finite(-25, 50), "股息率须在 -25% 至 50% 之间。"],
-  ["marketPrice", nullable(finite(0, 10_000_000)), "手动输入的期权价格须为 0 至 $10,000,000。"],
-];
-
-/** What the learner has to correct first, or null. */
+/** What the learner has to correct first, or null. Plain comparisons, since schemas take as long as the price itself. */
 export function validateOptionModelInput(input: OptionModelInput): string | null {
-  return inputChecks.find(([field, check]) => check(input[field]) === undefined)?.[2] ?? null;
+  const { option, marketPrice } = input;
+  if (option !== "c" && option !== "p") return "请选择 Call 或 Put 期权类型。";
+  if (!within(input.spot, 0.01, 10_000_000)) return "标的价格须在 $0.01 至 $10,000,000 之间。";
+  if (!within(input.strike, 0.01, 10_000_000)) return "行权价须在 $0.01 至 $10,000,000 之间。";
+  if (!within(input.daysToExpiry, 0.01, 3650)) return "剩余天数须大于 0 且不超过 10 年。";
+  if (!within(input.volatilityPercent, 0.1, 100 * largestVolatility)) return "波动率须在 0.1% 至 500% 之间。";
+  if (!within(input.riskFreeRatePercent, -25, 50)) return "无风险利率须在 -25% 至 50% 之间。";
+  if (!within(input.dividendYieldPercent, -25, 50)) return "股息率须在 -25% 至 50% 之间。";
+  if (marketPrice !== null && !within(marketPrice, 0, 10_000_000)) return "手动输入的期权价格须为 0 至 $10,000,000。";
+  return null;
+}
+
+function within(value: number, lowest: number, highest: number): boolean {
+  return value >= lowest && value <= highest;
 }
 
 /** Black–Scholes–Merton with a continuous dividend yield. Throws a RangeError that tells the learner what is out of range. */
@@ -70,18 +72,21 @@ export function evaluateOptionModel(input: OptionModelInput): OptionModelResult 
   if (problem) throw new RangeError(problem);
 
   const terms = modelTerms(input);
-  const { side, years, rate, dividendYield, spotValue, strikeValue, moneyness } = terms;
+  const { side, years, rate, dividendYield, spotValue, strikeValue, moneyness, largestTimeValue } = terms;
   const volatility = input.volatilityPercent / 100;
   const deviation = volatility * Math.sqrt(years);
   const d1 = moneyness / deviation + deviation / 2;
   const d2 = moneyness / deviation - deviation / 2;
-  const spotPart = spotValue * normalProbability(side * d1);
-  const strikePart = strikeValue * normalProbability(side * d2);
-  const spotDensity = spotValue * normalDensity(d1);
+  const nearer = Math.abs(moneyness) / deviation - deviation / 2;
+  const density = normalDensity(nearer);
+  // The densities at d1 and d2 follow from this one: spotValue · density(d1) = strikeValue · density(d2).
+  const spotDensity = largestTimeValue * density;
+  const spotPart = spotValue * normalProbability(side * d1, spotDensity / spotValue);
+  const strikePart = strikeValue * normalProbability(side * d2, spotDensity / strikeValue);
   const decay = (spotDensity * volatility) / (2 * Math.sqrt(years));
 
   const result: OptionModelResult = {
-    price: terms.intrinsicValue + terms.largestTimeValue * timeValueShare(Math.abs(moneyness), deviation),
+    price: terms.intrinsicValue + largestTimeValue * timeValueShare(nearer, deviation, density),
     delta: (side * spotPart) / input.spot,
     gamma: spotDensity / (input.spot * input.spot * deviation),
     vega: 0.01 * spotDensity * Math.sqrt(years),
@@ -106,8 +111,9 @@ function modelTerms(input: OptionModelInput) {
   const rate = input.riskFreeRatePercent / 100;
   const dividendYield = input.dividendYieldPercent / 100;
   const carry = ((input.riskFreeRatePercent - input.dividendYieldPercent) / 100) * years;
+  const discount = Math.exp(-rate * years);
   const spotValue = spot * Math.exp(-dividendYield * years);
-  const strikeValue = strike * Math.exp(-rate * years);
+  const strikeValue = strike * discount;
   // The difference of two numbers close to each other is exact, and the price of a short life hangs on its last digits.
   const near = Math.abs(spot - strike) < strike / 2;
   const forwardGap = near ? spot - strike + spot * Math.expm1(carry) : spot * Math.exp(carry) - strike;
@@ -120,7 +126,7 @@ function modelTerms(input: OptionModelInput) {
     strikeValue,
     /** ln(forward / strike) */
     moneyness: (near ? Math.log1p((spot - strike) / strike) : Math.log(spot / strike)) + carry,
-    intrinsicValue: Math.max(0, side * forwardGap) * Math.exp(-rate * years),
+    intrinsicValue: Math.max(0, side * forwardGap) * discount,
     largestTimeValue: Math.min(spotValue, strikeValue),
   };
 }
