@@ -276,7 +276,10 @@ test("a device stops when its learning space was replaced, and goes on once it b
   expect(await resume()).toBe(false);
   expect((await one.shown()).journal).toMatchObject(blocked);
   const close = (closed: boolean) =>
-    cloud.query("update app.learner_spaces set closed = $1 where owner_id = $2", [closed, one.login.user.id]);
+    cloud.query("update app.learner_spaces set closed = $1, counts = app.no_records() where owner_id = $2", [
+      closed,
+      one.login.user.id,
+    ]);
   for (const [isClosed, kind] of [
     [true, "closed"],
     [false, "generation"],
