@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import type { CatalogPageRequest } from "../../domain/course/catalogReply";
 import { readSettings } from "../../platform/settings/settings";
 import { listCourseCacheBackups } from "../../state/courses/courseCacheBackups";
 import { listAllLessons, listLessons, listPublishedCourses } from "../../state/courses/courseLists";
@@ -33,10 +34,15 @@ beforeEach(() => {
   requests = [];
   meanwhile = () => undefined;
   vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
-    requests.push(new Request(input, init));
+    const request = new Request(input, init);
+    requests.push(request);
     const { revision, ids } = catalog;
     const other = await meanwhile();
-    return other instanceof Response ? other : Response.json(page(revision, ids));
+    if (other instanceof Response) return other;
+    const { p_expected_revision: expected, p_after_id: after } = (await request.clone().json()) as CatalogPageRequest;
+    if (expected !== null && expected !== revision) return Response.json({ code: "40001" }, { status: 409 });
+    const rows = page(revision, ids).rows.filter(({ id }) => after === null || id > after);
+    return Response.json({ ...page(revision, ids), rows });
   });
 });
 
@@ -67,6 +73,9 @@ test("published courses are kept, and asked for again only after a minute or on 
   vi.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
   expect(await syncCourseCatalog()).toEqual({ synced: true });
   expect(requests).toHaveLength(3);
+  // The courses themselves came only once.
+  const news = { p_expected_revision: 1, p_after_id: "basics", p_limit: 20 };
+  expect(await Promise.all(requests.slice(1).map((asked) => asked.json()))).toEqual([news, news]);
   expect(listLessons()).toBe(lessons);
 });
 
@@ -78,7 +87,8 @@ test("whoever asks during a run gets what is published by then", async () => {
     void syncCourseCatalog(true);
   };
   await Promise.all([syncCourseCatalog(true), syncCourseCatalog()]);
-  expect(requests).toHaveLength(2);
+  // Twice for news, and then for the courses.
+  expect(requests).toHaveLength(3);
   expect(listPublishedCourses().map((course) => course.id)).toEqual(["basics", "puts"]);
 });
 

@@ -1,5 +1,7 @@
+import type { CourseContentDocument } from "../../domain/course/courseDocument";
+import { emptyCourseContent } from "../../domain/course/publishedCourses";
 import { LiveValue } from "../../platform/liveValue";
-import { getPublicCourseCacheStatus } from "../../state/courses/courseContent";
+import { getPublicCourseCacheStatus, readPublishedCourseCache } from "../../state/courses/courseContent";
 import { replacePublicCourseCache } from "../../state/courses/publicCourseCache";
 import { courseService, type CourseService } from "../courseService";
 import { catalogErrorMessage, fetchPublishedCatalog } from "./fetchPublishedCatalog";
@@ -88,8 +90,8 @@ async function run(service: CourseService, damagedRaw: string | undefined): Prom
     do {
       // Whoever forces a run wants what is published now, not what was when the run began.
       calls = forcedCalls;
-      const catalog = await fetchPublishedCatalog(service, signal);
-      await replacePublicCourseCache(catalog, signal, toReplace);
+      const catalog = await fetchPublishedCatalog(service, signal, knownCourses());
+      if (catalog) await replacePublicCourseCache(catalog, signal, toReplace);
       toReplace = undefined;
     } while (calls !== forcedCalls);
     publish("ready", "", Date.now());
@@ -99,6 +101,11 @@ async function run(service: CourseService, damagedRaw: string | undefined): Prom
     publish(navigator.onLine ? "error" : "offline", error);
     return { synced: false, error };
   }
+}
+
+/** Those of a damaged cache don't count. */
+function knownCourses(): CourseContentDocument {
+  return getPublicCourseCacheStatus().status === "ready" ? readPublishedCourseCache() : emptyCourseContent;
 }
 
 function publish(phase: CatalogSyncStatus["phase"], error = "", lastSuccessAt = current.get().lastSuccessAt): void {

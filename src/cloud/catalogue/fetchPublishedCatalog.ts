@@ -2,14 +2,24 @@ import { isPlainRecord } from "../../domain/base/schema";
 import {
   type CatalogPageRequest,
   CatalogRevisionChangedError,
+  isCatalogCurrent,
   type PublishedCatalog,
   readCatalogPages,
 } from "../../domain/course/catalogReply";
+import type { CourseContentDocument } from "../../domain/course/courseDocument";
 import { jsonOf, ServiceError } from "../askService";
 import { callCourseService, type CourseService } from "../courseService";
 
-export function fetchPublishedCatalog(service: CourseService, signal: AbortSignal): Promise<PublishedCatalog> {
-  return readCatalogPages((request) => fetchPage(service, request, signal), service.origin);
+/** Nothing when `known`, the courses on this device, are still the latest. */
+export async function fetchPublishedCatalog(
+  service: CourseService,
+  signal: AbortSignal,
+  { catalogSnapshot, courses }: Pick<CourseContentDocument, "catalogSnapshot" | "courses">,
+): Promise<PublishedCatalog | undefined> {
+  const ask = (request: CatalogPageRequest) => fetchPage(service, request, signal);
+  const isKnown = catalogSnapshot?.origin === service.origin;
+  if (isKnown && (await isCatalogCurrent(ask, { revision: catalogSnapshot.revision, courses }))) return undefined;
+  return readCatalogPages(ask, service.origin);
 }
 
 /** The sentence for a learner whose courses couldn't be brought up to date. */

@@ -56,6 +56,26 @@ const catalogPage = where(
   ({ rows, totalCount }) => rows.length <= totalCount,
 );
 
+/**
+ * Whether a device still has the latest catalogue: then nothing follows its last course. The courses are large, and this answer
+ * is small.
+ */
+export async function isCatalogCurrent(
+  fetchPage: (request: CatalogPageRequest) => Promise<unknown>,
+  { revision, courses }: Pick<PublishedCatalog, "revision" | "courses">,
+): Promise<boolean> {
+  const lastId = courses.reduce((last, { id }) => (id > last ? id : last), "");
+  if (lastId === "") return false;
+  try {
+    const request = { p_expected_revision: revision, p_after_id: lastId, p_limit: pageSize };
+    const page = catalogPage(await fetchPage(request));
+    return page?.revision === revision && page.rows.length === 0;
+  } catch (error) {
+    if (error instanceof CatalogRevisionChangedError) return false;
+    throw error;
+  }
+}
+
 /** Reads the catalogue of a course backend whole. When it changes meanwhile, reading starts again. */
 export async function readCatalogPages(
   fetchPage: (request: CatalogPageRequest) => Promise<unknown>,
