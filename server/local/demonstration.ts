@@ -18,5 +18,7 @@ export const demonstrationSettings: Record<string, string> = {
   VITE_COURSE_SERVICE_URL: demonstrationOrigins.courses,
   VITE_COURSE_SERVICE_KEY: demonstrationKey,
   VITE_SAMPLE_PRICES_ADDRESS: `${demonstrationOrigins.market}/`,
+  VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis",
+  VITE_TOOL_SERVICE_ADDRESS: "/api/tools",
   VITE_SUPPORT_CONTACT: "help@strivana.test",
 };

@@ -4,8 +4,12 @@ import { join } from "node:path";
 import { courseMigrations, fillCatalogue, findEditions } from "../course/catalogue";
 import { releasedLessons } from "../course/releasedLessons";
 import { readLessonRegistry, registerLessons } from "../learner/lessonRegistry";
+import { analysisService } from "../services/analysis";
+import { assistantService } from "../services/assistant";
+import { labTaskService } from "../services/lab/labTasks";
 import type { Application } from "./application";
-import { type Database, learnerMigrations, migrate, openEmbeddedDatabase, openPostgres } from "../database";
+import { type Database, learnerMigrations, migrate, openEmbeddedDatabase } from "../database";
+import { openPostgres } from "../postgres";
 import { demonstrationKey, demonstrationOrigins } from "./demonstration";
 import { lockFolder } from "./folderLock";
 import { gatewayMigrations, openLearnerGateway } from "./gateway/learnerGateway";
@@ -52,11 +56,24 @@ export async function startLocalServer(options: LocalServerOptions): Promise<() 
       publishableKey: demonstrationKey,
       sendMail: mailBox.send,
     });
+    const labTasks = labTaskService({
+      database,
+      learners: { address: demonstrationOrigins.learner, key: demonstrationKey },
+      courses: { address: demonstrationOrigins.courses, key: demonstrationKey },
+      send: (...asked) => learnerGateway.answer(new Request(...asked)),
+    });
+    const analysis = analysisService({
+      marketData: `${demonstrationOrigins.market}/`,
+      send: async (...asked) => marketData.answer(new Request(...asked)),
+    });
     const services: LocalService[] = [
       { path: "/learner/", origin: demonstrationOrigins.learner, answer: learnerGateway.answer },
       // A hosted project may go by several names, too.
       { path: "/course-service/", origin: demonstrationOrigins.courses, answer: learnerGateway.answer },
       marketData,
+      { path: "/api/analysis/", answer: analysis },
+      { path: "/api/tools/", answer: assistantService() },
+      { path: "/api/lab-tasks/", ...labTasks },
       mailBox,
       pageScript,
     ];

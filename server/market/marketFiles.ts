@@ -3,7 +3,7 @@ import { isKnownCryptoMetadata, parseCryptoQuotes, validateCryptoHistory } from 
 import type { DatasetSource } from "../../src/domain/market/datasetFile";
 import { optionUnderlyings } from "../../src/domain/market/instrument";
 import { validateDailyOptionsFeed, validateOptionsEodSnapshot } from "../../src/domain/market/optionsFeed";
-import type { MarketSettings } from "../../src/domain/market/sampleMarket";
+import { type MarketSettings, samplePricesNotice as notice } from "../../src/domain/market/sampleMarket";
 import { validateStockDirectory } from "../../src/domain/market/stockDirectory";
 import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
 import { coinCloses, coinPrice } from "./coinPrices";
@@ -13,7 +13,6 @@ import { barsUntil } from "./sharePrices";
 import { samplePage } from "./samplePage";
 import { shares } from "./shares";
 
-const notice = "Synthetic sample prices, invented for practice. Not market data.";
 const coins = ["BTC", "ETH"] as const;
 const dayMilliseconds = 86_400_000;
 

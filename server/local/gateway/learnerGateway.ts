@@ -1,5 +1,6 @@
 import { randomBytes, randomUUID } from "node:crypto";
 import { deleteAccount } from "../../learner/deleteAccount";
+import { readBody } from "../../services/readBody";
 import type { Database } from "../../database";
 import type { SendMail } from "../service";
 import { type AccessClaims, readAccessToken } from "./accessToken";
@@ -58,12 +59,14 @@ export async function openLearnerGateway(options: LearnerGatewayOptions): Promis
   async function handle(request: Request): Promise<Response> {
     const url = new URL(request.url);
     const { method, headers } = request;
+    const body = await readBody(request, largestBody);
+    if (!body) throw restRefusal(413, "54000", "The request is too large.");
+    const text = new TextDecoder().decode(body);
     const fromMail = method === "GET" && url.pathname === "/auth/v1/verify";
     const isOperator = headers.get("apikey") === secretKey;
     if (!fromMail && !isOperator && headers.get("apikey") !== publishableKey)
       throw restRefusal(401, "no_api_key", "The request doesn't name the project by its key.");
     const claims = learnerOf(request);
-    const text = await readBody(request);
     if (url.pathname.startsWith("/rest/v1/")) return rest(request, text, claims);
 
     const network = headers.get("x-forwarded-for") ?? "";
@@ -119,17 +122,6 @@ function signingKey(database: Database): Promise<string> {
     const [row] = await query<{ key: string }>("select key from learner_auth.signing_key");
     return row!.key;
   });
-}
-
-async function readBody(request: Request): Promise<string> {
-  const parts: Uint8Array[] = [];
-  let size = 0;
-  for await (const part of (request.body ?? []) as AsyncIterable<Uint8Array>) {
-    size += part.length;
-    if (size > largestBody) throw restRefusal(413, "54000", "The request is too large.");
-    parts.push(part);
-  }
-  return Buffer.concat(parts).toString();
 }
 
 function parsedOrNothing(text: string): unknown {

@@ -12,6 +12,10 @@ export interface MarketSettings {
   cryptoSource: CryptoSource;
 }
 
+export const samplePublisher = "synthetic-sample";
+/** Stands in every file of invented prices. */
+export const samplePricesNotice = "Synthetic sample prices, invented for practice. Not market data.";
+
 /**
  * The settings for invented prices, which all come from one folder. Their origin names them as such wherever a learner looks
  * at a price closely. Nothing for an address that can't stand in an order's evidence.
@@ -19,7 +23,7 @@ export interface MarketSettings {
 export function sampleMarketSettings(folder: string): MarketSettings | undefined {
   const address = plainHttpsAddress(folder);
   if (!address?.endsWith("/")) return undefined;
-  const dataset = { publisher: "synthetic-sample", sourceUrl: address, licenseUrl: licensePages["CC-BY-SA-4.0"] };
+  const dataset = { publisher: samplePublisher, sourceUrl: address, licenseUrl: licensePages["CC-BY-SA-4.0"] };
   return {
     optionsFeedAddress: `${address}current-options.json`,
     cryptoQuotesAddress: `${address}crypto-quotes.json`,

@@ -76,6 +76,11 @@ export const validateMarketAnalysisReport = where(
   (report) => hasOwnMetrics(report.snapshot, report.metrics),
 );
 
+/** Coins are traded every day. */
+export function tradingDaysPerYear({ type }: Pick<AnalysisAsset, "type">): number {
+  return /crypt/i.test(type) ? 365 : 252;
+}
+
 export function computeSeriesMetrics(closes: readonly number[], daysPerYear = 252): SeriesMetrics {
   const first = closes[0]!;
   const last = closes.at(-1)!;
@@ -97,7 +102,7 @@ export function computeSeriesMetrics(closes: readonly number[], daysPerYear = 25
 
 /** The figures come from a service whose sections are written by a model, so they count only when the closes give them too. */
 function hasOwnMetrics({ asset, prices }: Clean<typeof snapshot>, reported: SeriesMetrics): boolean {
-  const computed = computeSeriesMetrics(prices, /crypt/i.test(asset.type) ? 365 : 252);
+  const computed = computeSeriesMetrics(prices, tradingDaysPerYear(asset));
   const exact = (["first", "last", "low", "high"] as const).every((name) => reported[name] === computed[name]);
   return (
     exact &&

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { assetTypes, samplePricesNote, writeSeriesReport } from "../../domain/services/seriesReport";
 import { translateComposed } from "./composedText";
 import english from "./english.data";
 import type { TranslationTable } from "./interfaceText";
@@ -23,6 +24,19 @@ test("subjects that share a text agree on its English", () => {
     Object.entries(table).filter(([chinese, text]) => english[chinese] !== text),
   );
   expect(contradictions).toEqual([]);
+});
+
+test.each([100, 101, 70])("a report that ends at $%d is put together in English too", (last) => {
+  const prices = [...Array<number>(19).fill(100), last];
+  const dates = prices.map((_, day) => `2027-01-${String(day + 1).padStart(2, "0")}`);
+  const asset = { symbol: "EDU", name: "EDU", exchange: "", currency: "USD", type: assetTypes.coin };
+  const origin = { provider: "", sourceUrl: "", interval: "1day" } as const;
+  const report = writeSeriesReport({ asset, prices, dates, asOf: dates.at(-1)!, ...origin }, "", 0, [samplePricesNote]);
+  const texts = report.sections.flatMap(({ title, body }) => [title, body]);
+  const shown = [...texts, ...report.limitations, report.model, asset.type].map((text) =>
+    translateComposed(text, english),
+  );
+  expect(shown.filter((text) => /\p{Script=Han}/u.test(text))).toEqual([]);
 });
 
 test.each([

@@ -14,10 +14,15 @@ export const subject: Readonly<Record<string, string>> = {
     "Surge follows strong momentum and fast-moving chances at a brisk pace. It puts growth first, so the account's value swings more. It only suits people who can live with high volatility and frequent trades.",
   "Tempo 适合想要更多活动的人。它常常查看市场，信号可能比低活跃度的预设多；账户的盈利和亏损也都可能随之放大。":
     "Tempo is for people who want more activity. It checks the market often and may give more signals than the quieter presets; the account's gains and losses may both grow with that.",
+  "{0} 在 {1} 收于 {2}。": "{0}: on {1} it closed at {2}.",
+  "与 {0} 的 {1} 相比，几乎没有变化。": "That is almost the same as on {0}, when it closed at {1}.",
+  "两者相差不到 1%，最近没有明显方向。": "They are less than 1% apart: no clear direction lately.",
   严格止损: "Strict stop-loss",
   严格筛选入场机会: "Selects entries strictly",
   个人简介: "Profile",
   中等目标: "Medium targets",
+  "买入期权之前，先算出盈亏平衡点，再看它离现在的价格有多远。":
+    "Before you buy an option, work out its break-even point and see how far it is from today's price.",
   交易基础: "Trading basics",
   "交易比你想象的更适合很多人。": "Trading suits more people than you might think.",
   人工智能机器人如何工作: "How the AI bots work",
@@ -41,18 +46,28 @@ export const subject: Readonly<Record<string, string>> = {
   六种预设中回撤可能最大: "May have the largest drawdowns of the six presets",
   决策习惯: "Way of deciding",
   准备应对双向大幅波动: "Prepare for large swings both ways",
+  "加密资产 · Crypto": "Crypto asset",
   动机: "Motivation",
   "及时止损，追求稳步收益": "Cuts losses in time and aims for steady gains",
   "可以返回修改设置，或重新体验挑战。": "You can go back and change the settings, or take the challenge again.",
+  "固定规则，不含 AI 模型": "Fixed rules, no AI model",
   "图片识别数据 · 待人工核验": "Data read from a picture · To be checked by you",
+  "均价只总结已经发生的事，不说明接下来会涨还是会跌。":
+    "Averages sum up what has happened. They don't tell whether the price will rise or fall next.",
   多样目标: "Varied targets",
   大目标: "Large targets",
+  "如果波动率不变，30 天后的价格大约有三分之二的机会在 {0} 和 {1} 之间。":
+    "If volatility stays the same, there is about a two-in-three chance that the price will be between {0} and {1} in 30 days.",
   宽幅止损: "Wide stop-loss",
+  对期权意味着什么: "What it means for options",
   小目标: "Small targets",
   少量信号: "Few signals",
   平衡止损: "Balanced stop-loss",
   "开始使用 Strivana 学习期权": "Start learning options with Strivana",
+  "报告由固定规则根据收盘价写成，不是投资建议。":
+    "Fixed rules wrote this report from closing prices. It isn't investment advice.",
   持续信号: "Continuous signals",
+  "按每天的涨跌推算，年化波动率约为 {0}。": "Going by the daily moves, annualized volatility is about {0}.",
   接受较高风险: "Accepts higher risk",
   提供最高的信号频率: "Gives the most signals",
   有时连续几天没有信号: "Sometimes no signals for days",
@@ -60,9 +75,18 @@ export const subject: Readonly<Record<string, string>> = {
   机器人详情: "Bot details",
   果断: "Decisive",
   根据市场情况切换策略: "Switches strategies with the market",
+  概览: "Overview",
   "每个人的学习节奏不同。你可以从适合自己的练习开始。":
     "Everyone learns at their own pace. Start with exercises that suit you.",
+  "比 {0} 的 {1} 低 {2}。": "Compared with {0}, when it closed at {1}, that is {2} less.",
+  "比 {0} 的 {1} 高 {2}。": "Compared with {0}, when it closed at {1}, that is {2} more.",
+  波动: "Volatility",
+  "波动率会变，价格也可能一夜之间跳过上面的范围。":
+    "Volatility changes, and a price can jump out of that range overnight.",
+  "波动率越高，期权通常越贵：买方要等到更大的变动才回本，卖方要承担更大的变动。":
+    "The higher the volatility, the more options usually cost: buyers need a larger move to break even, and sellers bear larger moves.",
   "现在就选择你的 AI 交易机器人吧！": "Choose your AI trading bot now!",
+  "现在没有股票价格，只能分析加密资产。": "There are no share prices right now, so only crypto assets can be analyzed.",
   "看看你的回答如何影响接下来的学习路线。": "See how your answers shape your learning path.",
   瞄准较大的市场波动: "Aims at larger market moves",
   稳定信号: "Steady signals",
@@ -73,9 +97,26 @@ export const subject: Readonly<Record<string, string>> = {
   视情况而定: "It depends",
   视机会而定: "Depends on the opportunity",
   请选择所有适用项: "Choose all that apply",
+  "课程原文检索，不含 AI 模型": "Search in the lessons, no AI model",
   谨慎: "Cautious",
+  走势: "Trend",
+  "近 5 天的均价更低：最近的价格比前些天低。":
+    "The 5-day average is lower: prices have been lower lately than in the days before.",
+  "近 5 天的均价更高：最近的价格比前些天高。":
+    "The 5-day average is higher: prices have been higher lately than in the days before.",
+  "近 5 天的平均收盘价是 {0}，近 20 天是 {1}。":
+    "The average close of the last 5 days is {0}, of the last 20 days {1}.",
+  "这些价格由程序编出，只供练习，不是真实行情。":
+    "A program made these prices up for practice. They aren't market data.",
+  "这些课程片段里没有这个问题的答案。换个说法再问，或先查找相关的课程。":
+    "These passages don't answer the question. Put it another way, or find a lesson on the subject first.",
+  "这段时间里，价格从高点最多回落过 {0}。": "At its worst in this period, the price fell {0} from a high.",
+  "这段时间里，最高收于 {0}，最低收于 {1}。": "In between, its highest close was {0} and its lowest {1}.",
+  "这相当于平常的一天涨或跌 {0} 左右。": "That comes to a move of about {0} up or down on an ordinary day.",
   "这里介绍参考预设的展示参数。当前仅保存学习偏好，不运行机器人或自动下单。":
     "These are the parameters of the reference presets. Only your learning preferences are saved; no bot runs and no orders are placed.",
+  "这里只看了收盘价，没有看新闻、财报、成交量和期权报价。":
+    "Only closing prices were used here: no news, earnings, volume or option quotes.",
   "选择你的 AI 机器人": "Choose your AI bot",
   避免两端的极端设置: "Avoids extreme settings",
   频繁信号: "Frequent signals",

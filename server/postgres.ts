@@ -1,0 +1,30 @@
+import { Pool } from "pg";
+import type { Database } from "./database";
+
+/** A Postgres on a server of its own. */
+export function openPostgres(address: string, connections = 10): Database {
+  const pool = new Pool({ connectionString: address, max: connections });
+  // An idle connection that breaks is replaced by the next call; without a listener it would end the process.
+  pool.on("error", (error) => console.error("A database connection broke:", error.message));
+  return {
+    async transaction(work) {
+      const connection = await pool.connect();
+      let broken: Error | undefined;
+      try {
+        await connection.query("begin");
+        const result = await work(async <Row extends object>(text: string, values?: readonly unknown[]) => {
+          const answer = await (values === undefined ? connection.query(text) : connection.query(text, [...values]));
+          return (Array.isArray(answer) ? answer.at(-1) : answer).rows as Row[];
+        });
+        await connection.query("commit");
+        return result;
+      } catch (error) {
+        await connection.query("rollback").catch((failure: Error) => (broken = failure));
+        throw error;
+      } finally {
+        connection.release(broken);
+      }
+    },
+    close: () => pool.end(),
+  };
+}

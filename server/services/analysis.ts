@@ -1,0 +1,147 @@
+import { isPlainRecord } from "../../src/domain/base/schema";
+import { builtInAssets } from "../../src/domain/market/builtInAssets";
+import { validateCryptoHistory } from "../../src/domain/market/cryptoQuotes";
+import { samplePricesNotice, samplePublisher } from "../../src/domain/market/sampleMarket";
+import { validateStockDirectory } from "../../src/domain/market/stockDirectory";
+import { type MarketAnalysisReport, validateMarketAsset } from "../../src/domain/services/analysisReport";
+import {
+  assetTypes,
+  noSharePricesNote,
+  samplePricesNote,
+  writeSeriesReport,
+} from "../../src/domain/services/seriesReport";
+import { answerFor, ServiceRefusal } from "./answers";
+import { kept } from "./kept";
+import { parsedBody } from "./readBody";
+
+interface AnalysisOptions {
+  /** The folder in which the page finds its prices, too. */
+  marketData: string;
+  send?: typeof fetch;
+}
+
+type Snapshot = MarketAnalysisReport["snapshot"];
+
+const pageSize = 100;
+const largestPicture = 7_100_000;
+const fewestCloses = 20;
+/** The files are large, and change once a day. */
+const freshFor = 10 * 60_000;
+const longestHoliday = 7 * 86_400_000;
+
+/** Reports on the prices that the page shows, written by rules. Pictures take a model that can read them, which this has not. */
+export function analysisService(options: AnalysisOptions): (request: Request) => Promise<Response> {
+  const shares = kept(freshFor, () => readShares(options));
+  const coins = kept(freshFor, () => readCoins(options));
+
+  async function assets({ searchParams }: URL) {
+    const [coinRows, shareRows] = await Promise.all([coins(), shares()]);
+    const query = (searchParams.get("q") ?? "").trim().toLowerCase();
+    const page = Math.max(1, Math.trunc(Number(searchParams.get("page"))) || 1);
+    const found = [...coinRows, ...shareRows]
+      .map(({ asset }) => asset)
+      .filter(({ symbol, name }) => symbol.toLowerCase().startsWith(query) || name.toLowerCase().includes(query));
+    const notes = [coinRows.some(isSample) && samplePricesNote, shareRows.length === 0 && noSharePricesNote];
+    return {
+      assets: found.slice((page - 1) * pageSize, page * pageSize),
+      hasMore: found.length > page * pageSize,
+      warning: notes.filter(Boolean).join("\n"),
+    };
+  }
+
+  async function report(request: Request) {
+    const sent = await parsedBody(request, largestPicture);
+    if (isPlainRecord(sent) && sent.image !== undefined) throw new ServiceRefusal(422, "IMAGE_AMBIGUOUS");
+    const wanted = validateMarketAsset(isPlainRecord(sent) ? sent.asset : undefined);
+    if (!wanted) throw new ServiceRefusal(400, "INVALID_INPUT");
+    const rows = [...(await coins()), ...(await shares())];
+    const snapshot = rows.find(
+      ({ asset }) => asset.symbol.toLowerCase() === wanted.symbol.toLowerCase() && asset.exchange === wanted.exchange,
+    );
+    if (!snapshot) throw new ServiceRefusal(422, (await shares()).length === 0 ? "STALE_MARKET" : "UNKNOWN_ASSET");
+    const notes = isSample(snapshot) ? [samplePricesNote] : [];
+    return writeSeriesReport(snapshot, crypto.randomUUID(), Date.now(), notes);
+  }
+
+  return (request) =>
+    answerFor(request, async () => {
+      const url = new URL(request.url);
+      if (request.method === "GET" && url.pathname.endsWith("/assets")) return assets(url);
+      if (request.method === "POST" && url.pathname.endsWith("/report")) return report(request);
+      throw new ServiceRefusal(404, "NOT_FOUND");
+    });
+}
+
+/** Nothing when there are no prices of this week. */
+async function readShares(options: AnalysisOptions): Promise<Snapshot[]> {
+  const { sent, source } = await readFile(options, "stock-quotes.json");
+  const file = validateStockDirectory(sent, Date.now(), source);
+  if (!file || Date.parse(file.asOf) < Date.now() - longestHoliday) return [];
+  const { provider, sourceUrl, license, licenseUrl, attribution, sourceCommit, changes } = file;
+  const origin = { provider, sourceUrl, license, licenseUrl, attribution, sourceCommit, changes };
+  return file.rows.flatMap(({ symbol, history = [] }) =>
+    snapshotOf(
+      symbol,
+      assetTypes.share,
+      history.map(({ date, close }) => [date, close]),
+      origin,
+    ),
+  );
+}
+
+async function readCoins(options: AnalysisOptions): Promise<Snapshot[]> {
+  const { sent, source } = await readFile(options, "crypto-history.json");
+  const file = validateCryptoHistory(sent, Date.now(), source);
+  if (!file) return [];
+  const { sourceUrl, license, licenseUrl, attribution, changes } = file;
+  // Invented prices come in the provider's form, but not from it.
+  const provider = isSample(file) ? samplePublisher : file.provider;
+  return file.rows.flatMap(({ symbol, points }) =>
+    snapshotOf(
+      symbol,
+      assetTypes.coin,
+      points.map(({ time, value }) => [new Date(time * 1000).toISOString().slice(0, 10), value]),
+      { provider, sourceUrl, license, licenseUrl, attribution, changes },
+    ),
+  );
+}
+
+function snapshotOf(
+  symbol: string,
+  type: string,
+  closes: readonly [date: string, close: number][],
+  origin: Pick<Snapshot, "provider" | "sourceUrl" | "license" | "licenseUrl" | "attribution" | "changes">,
+): Snapshot[] {
+  if (closes.length < fewestCloses) return [];
+  const name = builtInAssets.find((asset) => asset.symbol === symbol)?.name ?? symbol;
+  return [
+    {
+      asset: { symbol, name, exchange: "", currency: "USD", type },
+      asOf: closes.at(-1)![0],
+      interval: "1day",
+      ...origin,
+      prices: closes.map(([, close]) => close),
+      dates: closes.map(([date]) => date),
+    },
+  ];
+}
+
+function isSample({ changes }: { changes?: string | undefined }): boolean {
+  return changes === samplePricesNotice;
+}
+
+/** A file that isn't there says that there are no prices; one that can't be reached, that there may be. */
+async function readFile({ marketData, send = fetch }: AnalysisOptions, name: string) {
+  const response = await send(marketData + name, { signal: AbortSignal.timeout(30_000) }).catch(() => {
+    throw new ServiceRefusal(503, "MARKET_UNAVAILABLE");
+  });
+  const sent: unknown = response.ok ? await response.json() : undefined;
+  const { provider, sourceUrl, licenseUrl } = isPlainRecord(sent) ? sent : {};
+  // It lies on the page's own host, so it may say itself where it comes from.
+  const source = {
+    publisher: String(provider).split("/")[0]!,
+    sourceUrl: String(sourceUrl),
+    licenseUrl: String(licenseUrl),
+  };
+  return { sent, source };
+}

@@ -1,0 +1,18 @@
+import { defineConfig } from "vite";
+
+/** `npm run services`: the optional services and what opens their database, each as a file for any host of functions. */
+export default defineConfig({
+  publicDir: false,
+  build: {
+    ssr: true,
+    outDir: "services",
+    rolldownOptions: {
+      input: {
+        analysis: "server/services/analysis.ts",
+        assistant: "server/services/assistant.ts",
+        labTasks: "server/services/lab/labTasks.ts",
+        postgres: "server/postgres.ts",
+      },
+    },
+  },
+});
