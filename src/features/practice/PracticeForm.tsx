@@ -28,7 +28,7 @@ export function PracticeForm({ draft, courses, disabled, onChange }: PracticeFor
   const { input, course } = draft;
   const edit = (patch: Partial<PracticeInput>) => onChange({ input: { ...input, ...patch } });
   const choose = useTextChoice();
-  const bracketed = (unit: string) => choose(unit, unit.replace("（", " (").replace("）", ")"));
+  const bracketed = (unit: string) => choose(unit, ` ${unit.replace("（", "(").replace("）", ")")}`);
   const goals = suggestedTeachingGoals.map((goal) => translate(goal));
   const isOpen = !course || courses.some(({ lessonId }) => lessonId === course.lessonId);
   const lessons = [...(isOpen ? [] : [course]), ...courses];
@@ -90,10 +90,13 @@ export function PracticeForm({ draft, courses, disabled, onChange }: PracticeFor
       </InputList>
       {input.kind === "options" && (
         <p className="note">
-          {translate("只显示并校验当前策略实际使用的参数；切换策略时保留其他参数草稿。")}
-          {input.optionStrategy === "long-straddle" &&
-            translate("同价跨式的 Call 与 Put 共用第一行权价，分别填写两腿权利金。")}
-          {translate("所有价格有效范围 0–100,000，组合约组数 1–1000。")}
+          {[
+            translate("只显示并校验当前策略实际使用的参数；切换策略时保留其他参数草稿。"),
+            ...(input.optionStrategy === "long-straddle"
+              ? [translate("同价跨式的 Call 与 Put 共用第一行权价，分别填写两腿权利金。")]
+              : []),
+            translate("所有价格有效范围 0–100,000，组合约组数 1–1000。"),
+          ].join(choose("", " "))}
         </p>
       )}
       <TextArea

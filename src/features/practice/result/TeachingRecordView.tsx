@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Details } from "../../../ui/primitives/Details";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -52,9 +53,11 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
 
 export function Review({ children }: { children: string }) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   return (
     <p className="secondary teaching-review">
       <strong>{translate("本版假设 / 复盘：")}</strong>
+      {choose("", " ")}
       {children || translate("未填写。")}
     </p>
   );

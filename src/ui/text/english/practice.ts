@@ -110,7 +110,7 @@ export const subject: Readonly<Record<string, string>> = {
   合约组数: "Number of contract sets",
   "合约组数必须为 1–1000 的整数。": "The number of contract sets must be a whole number from 1 to 1000.",
   "同价跨式的 Call 与 Put 共用第一行权价，分别填写两腿权利金。":
-    " In a straddle, call and put share strike 1; enter a premium for each.",
+    "In a straddle, call and put share strike 1; enter a premium for each.",
   同步此案例至账号: "Save this case in my account",
   "同类工具按各自输入和单位并列，不混用两个版本的数值或图形。": "Each version with its own input, figures and scale.",
   回报率: "Return",
@@ -145,7 +145,7 @@ export const subject: Readonly<Record<string, string>> = {
   "情景价格（USD / 单位标的）": "Scenario price (USD per unit)",
   情景幅度: "Scenario size",
   "情景幅度应在 0–100% 之间。": "The scenario size must be between 0 and 100%.",
-  "所有价格有效范围 0–100,000，组合约组数 1–1000。": " Prices range from 0 to 100,000, contract sets from 1 to 1000.",
+  "所有价格有效范围 0–100,000，组合约组数 1–1000。": "Prices range from 0 to 100,000, contract sets from 1 to 1000.",
   手动价格序列: "Prices",
   "手动价格序列（USD / 单位标的）": "Prices (USD per unit)",
   "手动假设 · 非行情数据": "Typed-in assumptions · No market data",
@@ -208,7 +208,7 @@ export const subject: Readonly<Record<string, string>> = {
   "本次复盘：{0}": "Review: {0}",
   本次教学目标: "What you want to find out",
   本次教学目标与来源: "Goal and input",
-  "本版假设 / 复盘：": "Assumptions and review: ",
+  "本版假设 / 复盘：": "Assumptions and review:",
   "本版每条腿（USD / 单位标的）": "Legs of this version (USD per unit)",
   本金: "Paid in",
   查看哪里的结果: "Where the results are kept",
@@ -416,6 +416,6 @@ export const subject: Readonly<Record<string, string>> = {
   高低点同步抬升: "Highs and lows rise together",
   "高低点未同时满足上行、下行或区间规则；目前没有符合条件的形态。":
     "The highs and lows fit neither a rise, a fall nor a range; there is no pattern at the moment.",
-  "（USD / 单位标的）": " (USD per unit)",
-  "（每组乘数 100）": " (multiplier 100 each)",
+  "（USD / 单位标的）": "(USD per unit)",
+  "（每组乘数 100）": "(multiplier 100 each)",
 };
