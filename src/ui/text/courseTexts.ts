@@ -1,4 +1,7 @@
+import { builtInCourseCards } from "../../content/builtInCourseCards";
+import offeredLessons from "../../content/offeredLessons.data";
 import { optionsCourseDays } from "../../content/optionsCourse/days";
+import courseOutlines from "../../content/outlines/courseOutlines.data";
 import { buildOptionsCatalogLessons, optionsOpening } from "../../domain/course/optionsCourse";
 import { pairTexts, toCatalogLessons, type WrittenCourse } from "../../domain/course/writtenCourse";
 import { chineseLines } from "./chineseLines";
@@ -11,6 +14,9 @@ const translations = import.meta.glob<object>("../../content/**/*.english.ts", {
 export const courseLines = [
   ...Object.values(courses).flatMap((course) => toCatalogLessons(course.lessons, {})),
   ...buildOptionsCatalogLessons(optionsCourseDays),
+  ...offeredLessons,
+  ...builtInCourseCards,
+  ...courseOutlines,
 ].flatMap(linesOf);
 
 /** The English of written lines stands at the same place in the file beside theirs. */
