@@ -10,6 +10,7 @@ import { Details } from "../../ui/primitives/Details";
 import { Section } from "../../ui/primitives/Page";
 import { RadioList } from "../../ui/primitives/RadioList";
 import { useComposedText } from "../../ui/text/composedText";
+import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
 type Answers = Readonly<Record<string, readonly string[]>>;
@@ -25,6 +26,7 @@ export function DailyReviewCard() {
   const [isBusy, setIsBusy] = useState(false);
   const [message, setMessage] = useState("");
   const lessons = listLessons().filter((lesson) => isReviewable(lesson) && completedLessonIds.includes(lesson.id));
+  useCourseEnglish(lessons.filter(({ id }) => id === session?.lessonId).map(({ courseId }) => courseId));
 
   const start = async (lesson: Lesson) => {
     setIsBusy(true);

@@ -19,6 +19,7 @@ import { Columns, Page } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { Tag } from "../../ui/primitives/Tag";
+import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { CourseOutlineSection } from "./CourseOutlineSection";
 import { LessonCard } from "./LessonCard";
@@ -37,6 +38,7 @@ export function CourseOverview() {
 
 function PublishedCourse({ course, lessons }: { course: CourseCard; lessons: readonly Lesson[] }) {
   const translate = useInterfaceText();
+  useCourseEnglish([course.id]);
   const { completedLessonIds, lessonProgress } = useAppState();
   const verified = lessons.filter(({ auditStatus }) => auditStatus === "verified").length;
   const partial = lessons.length - verified;

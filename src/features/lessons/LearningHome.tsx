@@ -9,6 +9,7 @@ import { OriginLink } from "../../ui/navigation/OriginLink";
 import { EmptyState } from "../../ui/primitives/EmptyState";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { TallPanel } from "../../ui/primitives/Panel";
+import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LearningCardsShortcut } from "../growth/LearningCardsShortcut";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
@@ -23,6 +24,8 @@ export function LearningHome() {
   const { completedLessonIds, lessonProgress, learnerPreferences } = useAppState();
   const { courses, lessons, configured, status } = usePublishedCatalog();
   const course = useChosenCourse(courses, learnerPreferences.preferredCourseId);
+  // Its lessons are most likely read next.
+  useCourseEnglish(course ? [course.id] : []);
   const openLessons = listOpenLessons(
     lessons.filter(({ courseId }) => courseId === course?.id),
     completedLessonIds,

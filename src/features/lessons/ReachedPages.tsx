@@ -5,6 +5,7 @@ import { lessonSteps, resolveResumeStep } from "../../domain/course/lessonFlow";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Columns, Page } from "../../ui/primitives/Page";
+import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LessonPageBody } from "./LessonPageBody";
 import type { LearningCards } from "../growth/useLearningCards";
@@ -19,6 +20,7 @@ type ReachedPagesProps = {
 /** What the learner has read of a lesson, to read again while nobody can say whether it is open. */
 export function ReachedPages({ lesson, position, cards: { loading, refresh }, back }: ReachedPagesProps) {
   const translate = useInterfaceText();
+  useCourseEnglish([lesson.courseId]);
   return (
     <Page width="lesson">
       {back}

@@ -20,6 +20,7 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { RawText } from "../../ui/primitives/RawText";
 import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
+import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { UnknownRecordPage } from "./LocalRecordsPage";
 import { useDisplayTime } from "./useDisplayTime";
@@ -90,6 +91,9 @@ function SelectionCopies({ scope }: { scope: StudyTimeScope }) {
   const { lessons } = useCourseCatalog();
   useSyncExternalStore(subscribeSelectionCopies, selectionCopiesVersion);
   const { entries, failed } = listSelectionLibrary(scope);
+  useCourseEnglish(
+    lessons.filter(({ id }) => entries.some(({ lesson }) => lesson === id)).map((lesson) => lesson.courseId),
+  );
   const copies = entries.map((entry): ShownCopy => {
     const lesson = lessons.find(({ id }) => id === entry.lesson);
     return {

@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import { course } from "../../content/courses/options-micro-contract-rights/course";
 import { writeDeviceSetting } from "../device/settingsPreferences";
 import { EnglishPackProvider } from "./EnglishPackProvider";
 import { useComposedText } from "./composedText";
+import { useCourseEnglish } from "./courseEnglish";
 import { type TranslationTable, useInterfaceText } from "./interfaceText";
 
 const table = { "{0} 分钟": "{0} min", 保存设置: "Save Settings" };
@@ -85,4 +87,17 @@ test("after a failed load the interface stays Chinese until English is chosen an
   await choose("en");
   await act(async () => loads[1]!.succeed(table));
   expect(shown.current).toEqual(english);
+});
+
+test("what is read in a course alone comes with the course", async () => {
+  writeDeviceSetting("language", "en");
+  const { result } = await renderHook(
+    () => {
+      const isThere = useCourseEnglish([course.id]);
+      return [isThere, useInterfaceText()(course.lessons[0]!.questions[0]!.prompt)];
+    },
+    { wrapper: EnglishPackProvider },
+  );
+  expect(result.current[0]).toBe(false);
+  await expect.poll(() => result.current).toEqual([true, expect.stringMatching(/^[ -~“”]+$/)]);
 });

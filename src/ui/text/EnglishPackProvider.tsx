@@ -1,14 +1,15 @@
-import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import { useEnglishInterface } from "../device/settingsPreferences";
+import { courseTables } from "./courseEnglish";
 import { InterfaceTextContext, type TranslationTable } from "./interfaceText";
 
 type LoadTable = () => Promise<TranslationTable>;
 type EnglishPackProviderProps = { children: ReactNode; parts?: readonly LoadTable[] };
 
-/** Nobody waits for the courses to read a button. */
+/** Nobody waits for the titles of courses to read a button. Their contents come when they are opened. */
 const english: readonly LoadTable[] = [
   async () => (await import("./englishInterface.data")).default,
-  async () => (await import("./englishCourses.data")).default,
+  async () => (await import("./englishTitles.data")).default,
 ];
 
 /**
@@ -18,6 +19,7 @@ const english: readonly LoadTable[] = [
 export function EnglishPackProvider({ children, parts = english }: EnglishPackProviderProps) {
   const isEnglish = useEnglishInterface();
   const [tables, setTables] = useState<readonly TranslationTable[]>([]);
+  const courses = useSyncExternalStore(courseTables.subscribe, courseTables.get);
   const loadNext = parts[tables.length];
 
   useEffect(() => {
@@ -33,8 +35,8 @@ export function EnglishPackProvider({ children, parts = english }: EnglishPackPr
   }, [isEnglish, loadNext]);
 
   const table = useMemo<TranslationTable | undefined>(
-    () => (tables.length > 0 ? Object.assign({}, ...tables) : undefined),
-    [tables],
+    () => (tables.length > 0 ? Object.assign({}, ...courses.values(), ...tables) : undefined),
+    [courses, tables],
   );
   return <InterfaceTextContext value={isEnglish ? table : undefined}>{children}</InterfaceTextContext>;
 }

@@ -2,7 +2,7 @@ import { builtInCourseCards } from "../../content/builtInCourseCards";
 import offeredLessons from "../../content/offeredLessons.data";
 import { optionsCourseDays } from "../../content/optionsCourse/days";
 import courseOutlines from "../../content/outlines/courseOutlines.data";
-import { buildOptionsCatalogLessons, optionsOpening } from "../../domain/course/optionsCourse";
+import { buildOptionsCatalogLessons, optionsCourseId, optionsOpening } from "../../domain/course/optionsCourse";
 import { pairTexts, toCatalogLessons, type WrittenCourse } from "../../domain/course/writtenCourse";
 import { chineseLines } from "./chineseLines";
 
@@ -10,17 +10,35 @@ const courses = import.meta.glob<WrittenCourse>("../../content/courses/*/course.
 const originals = import.meta.glob<object>(["../../content/**/*.ts", "!**/*.test.ts"]);
 const translations = import.meta.glob<object>("../../content/**/*.english.ts", { eager: true });
 
-/** What learners read in courses, line by line. Some lines are put together by rule. */
-export const courseLines = [
-  ...Object.values(courses).flatMap((course) => toCatalogLessons(course.lessons, {})),
-  ...buildOptionsCatalogLessons(optionsCourseDays),
+const lessons = [
+  ...Object.values(courses).flatMap((course) => {
+    return toCatalogLessons(course.lessons, {}).map((lesson) => ({ ...lesson, courseId: course.id }));
+  }),
+  ...buildOptionsCatalogLessons(optionsCourseDays).map((lesson) => ({ ...lesson, courseId: optionsCourseId })),
   ...offeredLessons,
-  ...builtInCourseCards,
-  ...courseOutlines,
-].flatMap(linesOf);
+];
+/** What lessons are listed by, also outside their course. */
+const titles = lessons.map(({ title, dayLabel, chapters, pages }) => {
+  return [title, dayLabel, chapters, pages.map(({ heading }) => heading)];
+});
+
+/** What learners read in courses, line by line. Some lines are put together by rule. */
+export const courseLines = [...lessons, ...builtInCourseCards, ...courseOutlines].flatMap(linesOf);
+
+/** The lines that stand nowhere but in a course itself, by its id. They are by far the most. */
+export const linesInside = new Map<string, readonly string[]>();
 
 /** The English of written lines stands at the same place in the file beside theirs. */
 export const courseTexts = new Map<string, string>();
+
+const listed = new Set(linesOf([titles, builtInCourseCards]));
+for (const courseId of new Set([...lessons, ...courseOutlines].map((part) => part.courseId))) {
+  const parts = [...lessons, ...courseOutlines].filter((part) => part.courseId === courseId);
+  linesInside.set(
+    courseId,
+    linesOf(parts).filter((line) => !listed.has(line)),
+  );
+}
 
 for (const [path, translation] of Object.entries(translations)) {
   const original = await originals[path.replace(".english", "")]!();

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { assetTypes, samplePricesNote, writeSeriesReport } from "../../domain/services/seriesReport";
 import { translateComposed } from "./composedText";
+import { linesInside } from "./courseTexts";
 import english from "./english.data";
 import type { TranslationTable } from "./interfaceText";
 
@@ -17,6 +18,12 @@ test("every entry is a line of Chinese with a line of English that has the same 
       placeholders(chinese) !== placeholders(text),
   );
   expect(malformed).toEqual([]);
+});
+
+test("every course brings its English with it", () => {
+  const files = import.meta.glob("./englishCourses/*.data.ts");
+  const courses = Object.keys(files).map((path) => path.replace(/.+\/|\.data\.ts/g, ""));
+  expect(courses).toEqual([...linesInside.keys()].toSorted());
 });
 
 test("subjects that share a text agree on its English", () => {

@@ -8,6 +8,7 @@ import { stoppable } from "../../../platform/stoppable";
 import { useAppState } from "../../../state/appState";
 import { Page } from "../../../ui/primitives/Page";
 import { Status } from "../../../ui/primitives/Status";
+import { useCourseEnglish } from "../../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LessonPlayer } from "./LessonPlayer";
 
@@ -24,6 +25,7 @@ export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: s
   const refreshes = useLearningSync().journal?.refreshes?.[lesson.id] ?? 0;
   const key = JSON.stringify([accountStorageKey, accountEpoch, lessonFingerprint(lesson), chapterId, refreshes]);
   const [opened, setOpened] = useState<OpenedLesson>();
+  const isReadable = useCourseEnglish([lesson.courseId]);
   useEffect(() => {
     const open = async (signal: AbortSignal) => {
       // What was chosen a moment ago still has to get into the place that the lesson opens at.
@@ -37,7 +39,8 @@ export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: s
       });
     return stoppable((signal) => void open(signal).catch(fail));
   }, [key, lesson, chapterId]);
-  if (opened) return <LessonPlayer key={opened.key} lesson={opened.lesson} chapterId={opened.chapterId} />;
+  if (opened && isReadable)
+    return <LessonPlayer key={opened.key} lesson={opened.lesson} chapterId={opened.chapterId} />;
   return (
     <div className="lesson-opening">
       <Page width="lesson">

@@ -1,0 +1,3 @@
+import { englishOfCourse } from "../englishOfCourse";
+
+export default englishOfCourse("classic-trading-28");

@@ -1,0 +1,3 @@
+import { englishOfCourse } from "../englishOfCourse";
+
+export default englishOfCourse("options-micro-contract-rights");
