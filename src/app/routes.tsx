@@ -59,7 +59,7 @@ export const pages = {
   tools: {
     "/tools": coming("工具"), // core: tools/ToolsHomePage
     "/tools/analyze": coming("期权价格变化实验室"), // on demand: options/OptionsAnalysisPage
-    "/tools/coming-soon/:feature": coming("工具"), // core: options/ToolComingSoonPage
+    "/tools/coming-soon/:feature": core("ToolComingSoonPage", () => import("../features/options/ToolComingSoonPage")),
     "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
     "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
     "/tool/options-sandbox": coming("期权盈亏实验室"), // on demand: options/OptionsSandbox

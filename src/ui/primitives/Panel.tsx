@@ -16,14 +16,20 @@ export function InkPanel({ art = "band-data", children }: InkPanelProps) {
   );
 }
 
-type HeroPanelProps = { picture: string; children: ReactNode };
+type HeroPanelProps = {
+  picture: string;
+  /** The button under the words. */
+  action: ReactNode;
+  children: ReactNode;
+};
 
-/** A panel across the page with its picture beside the words, on phones above them. */
-export function HeroPanel({ picture, children }: HeroPanelProps) {
+/** A panel across the page with its picture beside the words. */
+export function HeroPanel({ picture, action, children }: HeroPanelProps) {
   return (
     <section className="ink-panel panel-hero">
       <div>{children}</div>
       <img src={`/strivane/illustrations/${picture}.svg`} alt="" />
+      {action}
     </section>
   );
 }

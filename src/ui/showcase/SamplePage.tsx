@@ -358,10 +358,9 @@ function Home() {
 function Tools() {
   return (
     <Page>
-      <HeroPanel picture="panel-analysis">
+      <HeroPanel picture="panel-analysis" action={<Button>立即分析</Button>}>
         <h1>图表与期权分析</h1>
         <p className="secondary">从图表和行情出发，理解趋势、波动与期权策略的关系。</p>
-        <Button>立即分析</Button>
       </HeroPanel>
       <Section title="期权实验" right={<IconButton label="记录" icon="calendar" variant="plain" />}>
         <div className="cards">

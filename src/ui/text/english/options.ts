@@ -21,11 +21,14 @@ export const subject: Readonly<Record<string, string>> = {
     "The analysis is for learning about options. Scenarios rest on the assumptions you enter; they are no real trades, forecasts or advice.",
   到期标的价: "Underlying's price at expiry",
   "剩余天数须大于 0 且不超过 10 年。": "The days left must be more than 0 and at most 10 years.",
+  功能正在准备中: "This feature is on its way",
   图表与期权分析: "Charts and option analysis",
   "当前输入导致模型无法得到有限结果，请调整期限或波动率。":
     "The model gives no finite result for these inputs. Change the time left or the volatility.",
+  待开放: "Coming soon",
   "手动教学序列 · 非行情": "Typed-in teaching prices · No market data",
   "手动输入的期权价格须为 0 至 $10,000,000。": "The option price you type in must be between 0 and $10,000,000.",
+  打开图表与期权分析: "Open chart and options analysis",
   无效的期权策略: "Invalid option strategy",
   无法计算: "Can't be calculated",
   无盈亏平衡价: "No breakeven price",
@@ -34,6 +37,8 @@ export const subject: Readonly<Record<string, string>> = {
   "波动率须在 0.1% 至 500% 之间。": "Volatility must be between 0.1% and 500%.",
   熊市看跌价差: "Bear put spread",
   牛市看涨价差: "Bull call spread",
+  "现在可以上传图表或选择资产，生成期权分析报告。":
+    "In the meantime, upload a chart or pick an asset to get an options analysis report.",
   "看涨 Call 价差": "Bull Call Spread",
   "看跌 Put 价差": "Bear Put Spread",
   第一腿权利金: "Premium of leg 1",
@@ -58,4 +63,6 @@ export const subject: Readonly<Record<string, string>> = {
     "Check the inputs: the prices, the order of the strikes, the cost of the spread, the quantity, the time left and the volatility.",
   "请选择 Call 或 Put 期权类型。": "Choose a call or a put.",
   "请选择有效的期权策略。": "Choose a valid option strategy.",
+  返回工具: "Back to tools",
+  "这项工具正在开发中，开放后即可在这里使用。": "We're still building this tool. Once it opens, you can use it here.",
 };
