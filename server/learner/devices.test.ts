@@ -55,16 +55,13 @@ class Device {
     private course: Course,
   ) {}
 
-  /** Gives the ids of the events that tell of it. */
-  async study(action: string, place: number, choice: number): Promise<string[]> {
+  async study(action: string, place: number, choice: number): Promise<void> {
     const lesson = this.course.lessons[place]!;
-    const { pending } = this.journal;
     if (this.document.completedLessonIds.includes(lesson.id) || action === "study")
       await this.spendTime(lesson, choice + 1);
     else if (action === "answer") await this.answer(lesson, choice % 3, choice > 9);
     else if (action === "turn page") await this.turnPage(lesson, choice % 5);
     else await this.complete(lesson);
-    return this.journal.pending.slice(pending.length).map(({ id }) => id);
   }
 
   private async write(change: LessonChange, fields: Partial<LearningDocument>): Promise<void> {
@@ -197,13 +194,19 @@ onEachDatabase("two devices of one learner", (backend) => {
       asyncProperty(plans, async (plan) => {
         const learner = backend.learner();
         const devices = [1, 2].map(() => new Device(backend, learner, courses[0]));
-        const done: string[] = [];
+        const done = new Set<string>();
         for (const { device: index, action: next, place, choice } of plan) {
           backend.now += 1000;
           const device = devices[index]!;
+          // Until it is sent, an event may take in what follows it. It then goes by a new id.
+          const waiting = device.journal.pending.map(({ id }) => id);
           if (next === "sync") await device.sync();
           else if (next === "update") device.updateCourse(courses[1]);
-          else done.push(...(await device.study(next, place, choice)));
+          else {
+            await device.study(next, place, choice);
+            for (const id of waiting) done.delete(id);
+            for (const { id } of device.journal.pending) done.add(id);
+          }
         }
         const isUpdated = plan.some(({ action: next }) => next === "update");
         for (const device of [...devices, ...devices, ...devices]) {
@@ -217,7 +220,7 @@ onEachDatabase("two devices of one learner", (backend) => {
         );
         const copies = devices.flatMap(({ journal }) => journal.archives.flatMap(({ events }) => events));
         const kept = new Set([...accepted, ...copies].map(({ id }) => id));
-        expect(done.filter((id) => !kept.has(id))).toEqual([]);
+        expect([...done].filter((id) => !kept.has(id))).toEqual([]);
         const completed = new Set(accepted.filter(({ kind }) => kind === "complete").map((event) => event.lesson_id));
         for (const { document, journal } of devices) {
           expect([journal.pending, journal.problems]).toEqual([[], {}]);
