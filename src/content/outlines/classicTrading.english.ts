@@ -44,7 +44,7 @@ const learningGoals = [
 ];
 
 const evidence =
-  "The titles in the catalogue only name the day's topic; the lessons behind them haven't been checked. Titles, goals and published lessons were written for this app.";
+  "The path's own list only names a topic for each day; none of the lessons behind them were checked. Titles, goals and published lessons were written for this app.";
 const safetyBoundary =
   "The examples are made up and the money is simulated. There is no advice to buy or sell, and no real order is placed.";
 const practiceBoundary =

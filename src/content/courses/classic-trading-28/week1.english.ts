@@ -442,7 +442,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         choices: [
           "Lucky, but I didn't keep to the plan",
           "The plan is too tight, no more plans",
-          "Good judgement, buy more next time",
+          "Good judgment, buy more next time",
         ],
         why: "This time it came back. Next time it may fall all the way to $80. Making money doesn't mean that you did the right thing.",
       },

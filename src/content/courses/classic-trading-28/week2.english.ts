@@ -81,7 +81,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Three days or five",
-        body: "Here are twelve closing prices from that fall. Look at the 3-day line first, then switch to 5 days.\n\nThe last close is $112. The 3-day average is $110.70, the 5-day average $109.20. The more days, the smoother the line, and the further it falls behind.",
+        body: "Here are twelve closing prices from that fall. Look at the 3-day line first, then switch to 5 days.\n\nThe last close is $112. The 3-day average is about $110.7, the 5-day average $109.2. The more days, the smoother the line, and the further it falls behind.",
         pageType: "Look at the chart",
       },
       {
