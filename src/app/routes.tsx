@@ -62,7 +62,7 @@ export const pages = {
     "/tools/coming-soon/:feature": core("ToolComingSoonPage", () => import("../features/options/ToolComingSoonPage")),
     "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
     "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
-    "/tool/options-sandbox": coming("期权盈亏实验室"), // on demand: options/OptionsSandbox
+    "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/OptionsSandbox")),
     "/tool/:toolId": coming("工具"), // core: tools/ToolRouterPage
     "/calculators": coming("金融计算工具"), // core: practice/CalculatorDirectoryPage
     "/calculators/:kind": coming("金融计算工具"), // on demand: practice/CalculatorsPage

@@ -1,7 +1,7 @@
 import { assert, property } from "fast-check";
 import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
-import { createOptionsCase, validateOptionsCase } from "./optionsCase";
+import { createOptionsCase, storableOptionsCase, validateOptionsCase } from "./optionsCase";
 import { createAnalysisInput, normalizeAnalysisInput } from "./scenarioAnalysis";
 
 test("a case comes back clean, without settings that the stress test can't use", () => {
@@ -36,3 +36,24 @@ test.each([
     }),
   ),
 );
+
+test("a case is kept with whatever is typed so far", () => {
+  const fresh = createOptionsCase();
+  const typed = {
+    ...fresh,
+    payoff: { ...fresh.payoff, strike: Number.NaN, premium: -5, expirationPrice: 1e12 },
+    model: { ...fresh.model, riskFreeRatePercent: Number.NaN },
+    quantity: 2.7,
+    stress: { elapsedDays: Number.NaN, volatilityShift: -5, priceMovePercent: 1e5 },
+    thesis: "期限内上涨",
+  };
+  const kept = validateOptionsCase(storableOptionsCase(typed));
+  expect(kept).toEqual({
+    ...typed,
+    payoff: { ...fresh.payoff, strike: 0, premium: 0, expirationPrice: 10_000_000 },
+    model: { ...fresh.model, riskFreeRatePercent: 0 },
+    quantity: 2,
+    stress: { elapsedDays: 0, volatilityShift: -5, priceMovePercent: 3650 },
+  });
+  expect(storableOptionsCase({ ...fresh, quantity: 5000 }).quantity).toBe(1000);
+});

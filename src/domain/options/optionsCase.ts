@@ -9,9 +9,17 @@ export type OptionsCase = Clean<typeof optionsCase> & { stress?: StressSettings 
 /** How the stress test moves time, volatility (in percentage points) and price (in percent). */
 export type StressSettings = Clean<typeof stressSettings>;
 
+export const defaultStressSettings: Readonly<StressSettings> = {
+  elapsedDays: 7,
+  volatilityShift: 5,
+  priceMovePercent: 10,
+};
+
 const note = text(0, 1200);
-const amount = finite(-10_000_000, 10_000_000);
-const shift = finite(-3650, 3650);
+const largestAmount = 10_000_000;
+const amount = finite(-largestAmount, largestAmount);
+const largestShift = 3650;
+const shift = finite(-largestShift, largestShift);
 const stressSettings = record({ elapsedDays: shift, volatilityShift: shift, priceMovePercent: shift });
 
 const optionsCase = record({
@@ -44,6 +52,34 @@ export function validateOptionsCase(value: unknown): OptionsCase | undefined {
   const clean = optionsCase(value);
   const stress = stressSettings((value as { stress?: unknown } | undefined)?.stress);
   return clean && stress ? { ...clean, stress } : clean;
+}
+
+/**
+ * What the record can keep of a case with numbers as they were typed: a field that is still empty, or a digit too many, must
+ * not cost the learner the notes beside it.
+ */
+export function storableOptionsCase(typed: OptionsCase): OptionsCase {
+  const { payoff, model, quantity, stress } = typed;
+  return {
+    ...typed,
+    payoff: withNumbers(payoff, 0, largestAmount),
+    model: withNumbers(model, -largestAmount, largestAmount),
+    quantity: numberWithin(Math.trunc(quantity), 1, 1000),
+    ...(stress && { stress: withNumbers(stress, -largestShift, largestShift) }),
+  };
+}
+
+function withNumbers<Values extends object>(values: Values, min: number, max: number): Values {
+  return Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [
+      name,
+      typeof value === "number" ? numberWithin(value, min, max) : value,
+    ]),
+  ) as Values;
+}
+
+function numberWithin(value: number, min: number, max: number): number {
+  return Number.isNaN(value) ? Math.max(0, min) : Math.min(max, Math.max(min, value));
 }
 
 export function createOptionsCase(newId = newRecordId): OptionsCase {

@@ -1,7 +1,18 @@
-import { rangePosition } from "./modelNumbers";
+import { ascending, payoffChartPrices, type PayoffInput, payoffPerUnitAtExpiry, rangePosition } from "./payoff";
 
 /** What a whole position brings at one price. */
 export type PayoffPoint = { price: number; value: number };
+
+/** The whole curve of a position, a little beyond its last corner. Steps between the corners give the pointer something to show. */
+export function payoffCurve(payoff: PayoffInput, units: number): PayoffPoint[] {
+  const corners = payoffChartPrices(payoff);
+  const end = Math.max(1, 1.2 * Math.max(...corners));
+  const steps = Array.from({ length: 41 }, (_, k) => (end * k) / 40);
+  return ascending([...corners, ...steps]).map((price) => ({
+    price,
+    value: payoffPerUnitAtExpiry(payoff, price) * units,
+  }));
+}
 
 /** Where the curve stands in its drawing: the lowest price at `left`, the highest value at `top`. */
 export type PlotArea = { left: number; right: number; top: number; bottom: number };

@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { opensInTool } from "../../domain/practice/activityRestore";
 import type { LocalActivity } from "../../domain/practice/practiceRun";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
 import { useAppState, useAppStateOnce } from "../../state/appState";
 import { useDraft } from "../../ui/draft/useDraft";
-import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
+import { useAddressedRecord } from "./useAddressedRecord";
 
 type DraftedTools = Pick<ToolWorkspace, "scenario" | "patterns" | "simulator" | "mentor">;
 
@@ -13,7 +13,7 @@ type DraftedTools = Pick<ToolWorkspace, "scenario" | "patterns" | "simulator" | 
  * the page, inside a `DraftPage`: parts of a page that start anew would write their old draft over the new one.
  */
 export function useToolDraft<Kind extends keyof DraftedTools>(kind: Kind) {
-  const { setToolWorkspace, getLocalWriteStamp } = useAppState();
+  const { setToolWorkspace, getLocalWriteStamp, localActivities } = useAppState();
   const readOnce = useAppStateOnce();
   // Of the opening, because a page that closes with its account cycle saves once more.
   const [stamp] = useState(getLocalWriteStamp);
@@ -21,10 +21,13 @@ export function useToolDraft<Kind extends keyof DraftedTools>(kind: Kind) {
     () => readOnce().toolWorkspace[kind],
     (draft) => setToolWorkspace({ [kind]: draft }, stamp),
   );
-  const restored = useRestoredResult(kind, async (activity) => {
-    change(() => draftOf(activity) as DraftedTools[Kind]);
-    return finish();
-  });
+  const restored = useAddressedRecord(
+    (id) => localActivities.find((one) => one.id === id && opensInTool(one, kind)),
+    async (activity) => {
+      change(() => draftOf(activity) as DraftedTools[Kind]);
+      return finish();
+    },
+  );
   return {
     /** Nothing until the learner has begun. */
     draft: value,
@@ -35,30 +38,6 @@ export function useToolDraft<Kind extends keyof DraftedTools>(kind: Kind) {
     record,
     restored,
   };
-}
-
-/** Says when the result that the address names can't be restored or its draft not be saved. The address keeps it then. */
-function useRestoredResult(kind: LocalActivity["kind"], take: (activity: LocalActivity) => Promise<boolean>) {
-  const { localActivities } = useAppState();
-  const [id, addressRecord] = useQueryParameter("record");
-  const activity = localActivities.find((one) => one.id === id);
-  const isRestorable = activity !== undefined && opensInTool(activity, kind);
-  const [unsavedId, setUnsavedId] = useState<string>();
-  const restore = useEffectEvent(async (): Promise<boolean> => activity !== undefined && take(activity));
-  const settle = useEffectEvent((isSaved: boolean) =>
-    isSaved ? addressRecord(undefined) : setUnsavedId(activity?.id),
-  );
-  // By the id: every save gives the records new objects, and restored again the draft would lose what was typed since.
-  useEffect(() => {
-    if (id === null || !isRestorable) return undefined;
-    const leaving = new AbortController();
-    void restore().then((isSaved) => leaving.signal.aborted || settle(isSaved));
-    return () => leaving.abort();
-  }, [id, isRestorable]);
-
-  if (id === null) return undefined;
-  if (!isRestorable) return "missing";
-  return unsavedId === id ? "unsaved" : undefined;
 }
 
 function draftOf({ id, run }: LocalActivity) {

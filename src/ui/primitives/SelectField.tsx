@@ -1,12 +1,12 @@
 import type { SelectHTMLAttributes } from "react";
 import { Icon } from "../icons/Icon";
 import { Field, type FieldTexts } from "./Field";
-import type { Option } from "./option";
+import type { Option, OptionGroup } from "./option";
 import "./SelectField.css";
 
 type SelectFieldProps<Value extends string> = FieldTexts &
   Omit<SelectHTMLAttributes<HTMLSelectElement>, "onChange"> & {
-    options: readonly Option<Value>[];
+    options: readonly (Option<Value> | OptionGroup<Value>)[];
     value: Value;
     onChange: (value: Value) => void;
   };
@@ -24,15 +24,27 @@ export function SelectField<Value extends string>({
       {(control) => (
         <div className="field-box select-box">
           <select {...select} {...control} onChange={(event) => onChange(event.currentTarget.value as Value)}>
-            {options.map((option) => (
-              <option key={option.value} value={option.value}>
-                {option.label}
-              </option>
-            ))}
+            {options.map((option) =>
+              "options" in option ? (
+                <optgroup key={option.label} label={option.label}>
+                  {option.options.map(optionElement)}
+                </optgroup>
+              ) : (
+                optionElement(option)
+              ),
+            )}
           </select>
           <Icon name="chevronDown" size={20} />
         </div>
       )}
     </Field>
+  );
+}
+
+function optionElement({ value, label }: Option) {
+  return (
+    <option key={value} value={value}>
+      {label}
+    </option>
   );
 }

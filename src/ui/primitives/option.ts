@@ -3,3 +3,6 @@ export type Option<Value extends string = string> = { value: Value; label: strin
 
 /** Screen readers may call it by a longer name. */
 export type NamedOption<Value extends string = string> = Option<Value> & { name?: string };
+
+/** Options that belong together, under a name. */
+export type OptionGroup<Value extends string = string> = { label: string; options: readonly Option<Value>[] };

@@ -8,7 +8,7 @@ import { NumberField } from "../primitives/NumberField";
 import { Page } from "../primitives/Page";
 import { PageBackLink } from "../primitives/PageBackLink";
 import { PageHeading } from "../primitives/PageHeading";
-import { MissingFigure, Stage, StageProblem } from "../primitives/Stage";
+import { MissingFigure, Stage } from "../primitives/Stage";
 import { FieldPair, StagePage } from "../primitives/StagePage";
 import { TurnedTable } from "../primitives/TurnedTable";
 import { ValueBar } from "../primitives/ValueBar";
@@ -108,9 +108,12 @@ function Result({ price }: { price: number }) {
 
 function Problem() {
   return (
-    <Stage title="到期盈亏" label="该到期价格下净盈亏" value={<MissingFigure>请修正输入</MissingFigure>}>
-      <StageProblem>请填 0 到 126 的数字。</StageProblem>
-    </Stage>
+    <Stage
+      title="到期盈亏"
+      label="该到期价格下净盈亏"
+      value={<MissingFigure>请修正输入</MissingFigure>}
+      problem="请填 0 到 126 的数字。"
+    />
   );
 }
 

@@ -26,7 +26,8 @@ export function translateComposed(text: string, table: TranslationTable): string
         values.map((value) => translateComposed(value, table)),
       );
   }
-  return text;
+  const parts = text.split(" · ");
+  return parts.length > 1 ? parts.map((part) => translateComposed(part, table)).join(" · ") : text;
 }
 
 const known = new WeakMap<TranslationTable, [RegExp, string][]>();

@@ -52,4 +52,8 @@ test.each([
   ["第 2 课 · 5–8分钟", "Lesson 2 · 5–8 min"],
   ["知识检查 · 风险关键题 · 判断题", "Knowledge check · Key risk · True or false"],
   ["62 岁 3 个月", "62 years 3 months"],
+  [
+    "看涨 Call 价差 · 买入 Call K$95 / 卖出 Call K$105 · 净支出 −$5.00/股",
+    "Bull Call Spread · Buy call K$95 / sell call K$105 · Net cost −$5.00 per share",
+  ],
 ])("%s is put together in English too", (chinese, text) => expect(translateComposed(chinese, english)).toBe(text));

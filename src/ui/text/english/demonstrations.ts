@@ -332,7 +332,7 @@ export const subject: Readonly<Record<string, string>> = {
   显示趋势参考线: "Show the line",
   暂停与撤销: "Pause and revoke",
   "最坏的一年亏掉多少，你还撑得住？": "How much could you lose in the worst year and still manage?",
-  最大收益: "Most you can gain",
+  最大收益: "Maximum gain",
   最大风险参考: "Most you can lose",
   "最近值 {0} · 初始窗口需 5 次价格变化": "Latest value {0} · The first one needs 5 price changes",
   "有什么事你不说，AI 就只能猜？": "What would the AI have to guess if you didn't say it?",

@@ -1,0 +1,124 @@
+import { MemoryRouter, useLocation } from "react-router";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/learnerSession";
+import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/sync/learningSync";
+import { guestWorkspace } from "../../domain/learner/storageKeys";
+import { createOptionsCase } from "../../domain/options/optionsCase";
+import { stressActivity } from "../../domain/practice/optionsRuns";
+import { AppStateContext } from "../../state/appState";
+import { testTabs } from "../../state/learnerTabs.testing";
+import { OptionsSandbox } from "./OptionsSandbox";
+
+const session = { workspace: guestWorkspace } as LearnerSession;
+const sync = { ready: true, journal: null } as LearningSyncContextValue;
+
+function Address() {
+  return <code>{useLocation().search}</code>;
+}
+
+/** The sandbox of a guest. `{id}` in the address stands for a stress test that was saved before. */
+async function openSandbox(address = "/") {
+  await page.viewport(1280, 900);
+  const tabs = testTabs();
+  const { app } = await tabs.openTab();
+  const saved = {
+    ...createOptionsCase(),
+    quantity: 3,
+    stress: { elapsedDays: 1, volatilityShift: 15, priceMovePercent: 20 },
+  };
+  const id = await app.value.addLocalActivity(stressActivity(saved, undefined));
+  const open = () =>
+    render(
+      <MemoryRouter initialEntries={[address.replace("{id}", id!)]}>
+        <LearnerSessionContext value={session}>
+          <LearningSyncContext value={sync}>
+            <AppStateContext value={app}>
+              <OptionsSandbox />
+              <Address />
+            </AppStateContext>
+          </LearningSyncContext>
+        </LearnerSessionContext>
+      </MemoryRouter>,
+    );
+  return { record: () => app.value, screen: await open(), reopen: open };
+}
+
+test("wrong input stays in its field, and no figure and no curve beside it", async () => {
+  const { record, screen, reopen } = await openSandbox();
+  const strike = screen.getByLabelText("行权价");
+  const result = screen.getByText("该到期价格下净盈亏");
+  await expect.element(result.element().parentElement!).toHaveTextContent("−$600.00");
+  for (const [field, text, kept] of [
+    [strike, "", 0],
+    [strike, "0x1F", 0],
+    [screen.getByLabelText("合约数量"), "5000", 1000],
+  ] as const) {
+    await userEvent.fill(field, text);
+    await expect.element(screen.getByText("请修正输入")).toBeVisible();
+    await expect.element(screen.getByRole("img", { name: "净盈亏曲线" })).not.toBeInTheDocument();
+    await expect.element(field).toHaveValue(text);
+    await userEvent.tab();
+    const storedNumber = () =>
+      field === strike ? record().toolWorkspace.options?.payoff.strike : record().toolWorkspace.options?.quantity;
+    await expect.poll(storedNumber).toBe(kept);
+    await userEvent.fill(field, "2");
+    await expect.element(screen.getByRole("img", { name: "净盈亏曲线" })).toBeVisible();
+  }
+  await screen.unmount();
+  const again = await reopen();
+  await expect.element(again.getByLabelText("合约数量")).toHaveValue("2");
+});
+
+test("the journal keeps an entry once, and what is typed meanwhile stays for the next", async () => {
+  const { record, screen } = await openSandbox();
+  await screen.getByText("记录这次计算").click();
+  const thesis = screen.getByLabelText("事前观点");
+  const save = screen.getByRole("button", { name: "保存到本机学习日志" });
+  await userEvent.fill(thesis, "30 天内上涨");
+  await expect.element(save).toHaveAttribute("aria-disabled", "true");
+  await userEvent.fill(screen.getByLabelText("风险边界"), "最多亏 $600");
+  (save.element() as HTMLElement).click();
+  (save.element() as HTMLElement).click();
+  await userEvent.fill(thesis, "下一条");
+  await expect.element(screen.getByText("查看刚保存的期权日志")).toBeVisible();
+  await expect.element(screen.getByLabelText("风险边界")).toHaveValue("");
+  await expect.element(thesis).toHaveValue("下一条");
+  expect(record().optionsPracticeJournal).toMatchObject([{ thesis: "30 天内上涨", payoffPerUnit: -600 }]);
+
+  // The same words again are another entry.
+  await userEvent.fill(thesis, "30 天内上涨");
+  await userEvent.fill(screen.getByLabelText("风险边界"), "最多亏 $600");
+  await save.click();
+  await expect.poll(() => record().optionsPracticeJournal).toHaveLength(2);
+});
+
+test("a saved stress test opens with its inputs and results, and is saved anew only after a change", async () => {
+  const { record, screen } = await openSandbox("/?record={id}&lesson=1");
+  await expect.element(screen.getByRole("code")).toHaveTextContent("?lesson=1&tab=stress");
+  await expect.element(screen.getByLabelText("价格冲击")).toHaveValue("20");
+  await expect.element(screen.getByRole("tab", { name: "压力测试" })).toHaveAttribute("aria-selected", "true");
+  const [run] = record().localActivities.map((activity) => activity.run);
+  expect(record().toolWorkspace.options).toEqual({ ...(run?.kind === "options" && run.input), tab: "stress" });
+  const save = screen.getByRole("button", { name: /联合压力案例/ });
+  await save.click();
+  await expect.element(save).toHaveTextContent("联合压力案例已保存");
+  await save.click({ force: true });
+  await userEvent.fill(screen.getByLabelText("经过天数"), "2");
+  await expect.element(save).toHaveTextContent("保存联合压力案例");
+  await save.click();
+  await expect.poll(() => record().localActivities).toHaveLength(3);
+});
+
+test("the comparison of contracts has no tab, and the keyboard still finds the others", async () => {
+  const { screen } = await openSandbox("/?tab=chain&record=gone");
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("此记录已删除");
+  await userEvent.selectOptions(screen.getByLabelText("候选 1"), "Put $95");
+  const [contract] = screen.getByRole("row").elements().slice(1);
+  expect(contract!.textContent).toContain("3.60 / 4.00");
+  (screen.getByRole("tab").first().element() as HTMLElement).focus();
+  await userEvent.keyboard("{ArrowRight}");
+  await expect.element(screen.getByRole("tab", { name: "模型估值" })).toHaveFocus();
+  await expect.element(screen.getByText("$3.5475")).toBeVisible();
+});
