@@ -7,7 +7,6 @@ const { pages } = await addressTable();
 const places: Record<string, string> = {
   ":courseId": "options-education-28",
   ":lessonId": "ai-trader-day1-node3",
-  ":toolId": "options-sandbox",
   ":kind": "compound",
   ":symbol": "AAPL",
   ":section": "appearance",

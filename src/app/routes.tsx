@@ -57,13 +57,17 @@ export const pages = {
     }),
   },
   tools: {
-    "/tools": coming("工具"), // core: tools/ToolsHomePage
+    "/tools": core("ToolsHomePage", () => import("../features/tools/ToolsHomePage")),
     "/tools/analyze": coming("期权价格变化实验室"), // on demand: options/OptionsAnalysisPage
     "/tools/coming-soon/:feature": core("ToolComingSoonPage", () => import("../features/options/ToolComingSoonPage")),
     "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
     "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
     "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/OptionsSandbox")),
-    "/tool/:toolId": coming("工具"), // core: tools/ToolRouterPage
+    "/tool/analyzer": coming("价格情景计算"), // core: practice/PriceScenarioPage
+    "/tool/patterns": coming("趋势与均线练习"), // core: practice/TrendAveragesPage
+    "/tool/simulator": coming("选择交易规则"), // core: practice/RuleSimulatorPage
+    "/tool/mentor": coming("课程资料助手"), // core: practice/CourseAssistantPage
+    "/tool/decision-practice": coming("练习你的分析流程"), // core: practice/DecisionPracticePage
     "/calculators": coming("金融计算工具"), // core: practice/CalculatorDirectoryPage
     "/calculators/:kind": coming("金融计算工具"), // on demand: practice/CalculatorsPage
     "/bots": coming("练习规则"), // on demand: services/BotsPage

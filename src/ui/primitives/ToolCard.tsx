@@ -6,8 +6,8 @@ import "./ToolCard.css";
 
 type ToolCardProps = {
   to: To;
-  /** From the folder of illustrations. */
-  picture: string;
+  /** A name from the folder of illustrations, or a drawing. */
+  picture: ReactNode;
   title: ReactNode;
   children: ReactNode;
   id?: string;
@@ -17,7 +17,11 @@ type ToolCardProps = {
 export function ToolCard({ to, picture, title, children, id }: ToolCardProps) {
   return (
     <OriginLink to={to} id={id} className="tool-card">
-      <img src={`/strivane/illustrations/${picture}.svg`} alt="" width={540} height={150} />
+      {typeof picture === "string" ? (
+        <img src={`/strivane/illustrations/${picture}.svg`} alt="" width={540} height={150} />
+      ) : (
+        picture
+      )}
       <strong>
         {title}
         <Icon name="arrow" size={22} />

@@ -1,0 +1,51 @@
+import type { To } from "react-router";
+import type { useTextChoice } from "../../ui/device/settingsPreferences";
+import type { IconName } from "../../ui/icons/Icon";
+
+type Tool = {
+  to: To;
+  name: string;
+  /** What it is good for, in one line. */
+  use: string;
+};
+
+/** A tool that stands out, with the picture of what it shows. */
+export type Lab = Tool & { picture: "tool-price-change" | "tool-payoff" | "payoffs" };
+
+type ToolGroup = { title: string; tools: readonly (Tool & { icon: IconName })[] };
+
+type Choose = ReturnType<typeof useTextChoice>;
+
+/** Experiments with options. */
+export const labs = (choose: Choose): readonly Lab[] => [
+  {
+    to: "/tool/options-sandbox",
+    picture: "payoffs",
+    name: choose("期权盈亏实验室", "Options payoff lab"),
+    use: choose(
+      "调整策略与价格，查看到期盈亏。",
+      "Adjust a strategy and its prices, and see the payoff at expiration.",
+    ),
+  },
+];
+
+/** All other tools. Whatever a learner can open has its row here. */
+export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
+  {
+    title: choose("练习与查询", "Practice and look up"),
+    tools: [
+      {
+        to: "/practice",
+        icon: "goal",
+        name: choose("课程工具教学练习", "Practice with a goal"),
+        use: choose("把课程目标变成一次可以保存的计算", "Turn a lesson's goal into a calculation you can keep"),
+      },
+      {
+        to: "/practice/results",
+        icon: "book",
+        name: choose("教学练习结果库", "Practice results"),
+        use: choose("并排比较同一目标的几次计算", "Compare several calculations side by side"),
+      },
+    ],
+  },
+];
