@@ -24,7 +24,6 @@ export const subject: Readonly<Record<string, string>> = {
   学习活动设置: "Learning activity settings",
   "学习连胜 {0} 天": "Learning streak of {0} days",
   实验任务: "Lab tasks",
-  工具: "Tools",
   帮助与隐私: "Help and privacy",
   待处理学习时长: "Study time to be saved",
   成就: "Achievements",
