@@ -1,6 +1,6 @@
-import type { LearnerProfileInput } from "../../domain/account/learnerProfile";
-import { parseLearnerProfileReceipt } from "../../domain/account/profileReply";
-import { type LearnerCaller, learnerCall } from "../learner/learnerCall";
+import type { LearnerProfile, LearnerProfileInput } from "../../domain/account/learnerProfile";
+import { parseLearnerProfile, parseLearnerProfileReceipt } from "../../domain/account/profileReply";
+import { type LearnerCaller, learnerCall, learnerRows } from "../learner/learnerCall";
 
 /** Another device was faster, so the learner has to look at the profile again. */
 export class LearnerProfileConflictError extends Error {
@@ -9,14 +9,24 @@ export class LearnerProfileConflictError extends Error {
   }
 }
 
-const caller: LearnerCaller = {
-  sendsGeneration: true,
+/** Also learners whose learning space is closed may read. */
+const reader: LearnerCaller = {
   failures: {
     conflict: () => new LearnerProfileConflictError(),
     identity: "当前会话没有操作此资料的权限，请重新登录。",
     unconfirmed: "资料服务暂不可用，本机修改保留，请稍后重试。",
   },
 };
+const writer: LearnerCaller = { ...reader, sendsGeneration: true };
+
+const columns =
+  "owner_id,revision,display_name,avatar,language,time_zone,study_notifications,reward_notifications,created_at,updated_at";
+
+/** Name, avatar and account settings. Nothing until the learner has saved a profile. */
+export async function readLearnerProfile(userId: string, signal?: AbortSignal): Promise<LearnerProfile | undefined> {
+  const [row] = await learnerRows(reader, userId, "learner_profiles", { select: columns }, { signal });
+  return row === undefined ? undefined : parseLearnerProfile(row, userId);
+}
 
 /** `expectedRevision`: of the profile that the learner changed, 0 for the first one. */
 export async function saveLearnerProfile(
@@ -28,7 +38,7 @@ export async function saveLearnerProfile(
 ) {
   const request = { p_profile: input, p_expected_revision: expectedRevision, p_request_id: requestId };
   return parseLearnerProfileReceipt(
-    await learnerCall(caller, userId, "save_learner_profile", request, { signal }),
+    await learnerCall(writer, userId, "save_learner_profile", request, { signal }),
     userId,
   );
 }

@@ -57,9 +57,9 @@ function SettingsPage({ name }: { name: string }) {
   const section = accountSection(name);
   // Also for settings that have moved, and for those that are gone.
   if (!section || section.to) return <Navigate to={section?.to ?? "/account/settings"} replace />;
-  const { title, Content } = section;
+  const { title, Content, width = "setting" } = section;
   return (
-    <Page width="setting">
+    <Page width={width}>
       <PageHeading title={title} back={<BackControl to="/account/settings">返回账号设置</BackControl>} />
       <div className="account-setting">
         {Content ? <Content /> : <p className="secondary">{translate("这个页面正在准备。")}</p>}

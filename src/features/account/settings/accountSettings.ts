@@ -16,6 +16,8 @@ interface AccountSection {
   readonly title: string;
   /** Missing while the page is still being built. */
   readonly Content?: ComponentType;
+  /** "app" for contents that stand in columns. */
+  readonly width?: "app" | "setting";
   /** Where the page really stands. */
   readonly to?: string;
 }
@@ -82,10 +84,10 @@ export const accountSettingsGroups: readonly {
 /** Other pages lead to these. The list of settings doesn't show them. */
 const accountSections: Readonly<Record<string, AccountSection>> = {
   profile: { title: "个人资料" },
-  preferences: { title: "问卷与偏好", Content: StudyPreferences },
+  preferences: { title: "问卷与偏好", width: "app", Content: StudyPreferences },
   sync: { title: "学习同步", Content: LearningSyncCard },
-  import: { title: "迁入游客记录" },
-  data: { title: "数据与安全" },
+  import: { title: "迁入游客记录", width: "app" },
+  data: { title: "数据与安全", width: "app" },
   leaderboard: { title: "排行榜设置" },
   ...(settings.learnerGrowthEnabled && { growth: { title: "云端签到" } }),
   legacy: { title: "历史设备记录" },

@@ -8,6 +8,8 @@ export const subject: Readonly<Record<string, string>> = {
     "Your profile, questionnaires, progress, answers and study time are kept on this device or synced with the learning service, depending on the feature. The sync status tells whether they are saved in the cloud.",
   "个人资料回执无效，固定请求保留供核对。":
     "The receipt for your profile is invalid. The request is kept so that it can be checked.",
+  "个人资料未确认，请检查连接后重试，当前修改已保留。":
+    "Your profile couldn't be confirmed. Check your connection and try again. Your changes are kept.",
   "个人资料格式无效。": "The profile has an invalid form.",
   "临时文件清理回执无效。": "The receipt for clearing temporary files is invalid.",
   "云端学习偏好格式无效，原资料未覆盖。":
