@@ -18,6 +18,7 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
   await page.getByLabel("密码", { exact: true }).fill("eleven char");
   await page.getByRole("button", { name: "创建账号" }).click();
   await expect(page.getByRole("alert")).toContainText("密码至少需要 12 位。");
+  await expect(page.getByLabel("密码", { exact: true })).toBeFocused();
   await page.getByLabel("密码", { exact: true }).fill(password);
   await page.getByRole("button", { name: "创建账号" }).click();
 

@@ -7,7 +7,7 @@ import { learnerSignupRedirectUrl } from "../../cloud/session/emailLinks";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { Button } from "../../ui/primitives/Button";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { type LearnerAuth, LearnerAuthContext } from "./learnerAuth";
+import { type LearnerAuth, LearnerAuthContext, wrongSignupCode } from "./learnerAuth";
 import "./LearnerAuthProvider.css";
 
 /** Somebody signs in. Learning opens afterwards, unless they have left the entry of the history where they began. */
@@ -91,7 +91,5 @@ function signInFailure(failure: unknown): unknown {
 function codeFailure(failure: unknown): unknown {
   if (!(failure instanceof SignInError)) return failure;
   if (failure.status === 429) return new Error("尝试次数过多，请稍后重试。");
-  return new Error(
-    isRefusal(failure) ? "验证码不正确或已过期，请重新输入或重发。" : "暂时无法验证，请检查网络后重试。",
-  );
+  return new Error(isRefusal(failure) ? wrongSignupCode : "暂时无法验证，请检查网络后重试。");
 }

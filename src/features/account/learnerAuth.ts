@@ -22,6 +22,9 @@ export interface LearnerAuth {
   readonly verifySignupCode: (email: string, code: string) => Promise<unknown>;
 }
 
+/** Says the form for the code at its field. */
+export const wrongSignupCode = "验证码不正确或已过期，请重新输入或重发。";
+
 const unavailable = async () => {
   throw new Error("学习者认证服务未配置。");
 };

@@ -1,6 +1,7 @@
-import { memo, useState } from "react";
+import { memo, useEffect, useState } from "react";
 import type { CategoryFilter, InstrumentSearch } from "../../domain/market/instrumentSearch";
 import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
+import { announce } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -31,9 +32,14 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
   const [more, setMore] = useState({ filter, count: pageSize });
   const count = more.filter === filter ? more.count : pageSize;
   const matches = search(filter.query, filter.category);
+  useEffect(() => {
+    if (filter === everything) return undefined;
+    const settled = setTimeout(() => announce(translate("匹配 {0} 项", matches.length)), 700);
+    return () => clearTimeout(settled);
+  }, [filter, matches.length, translate]);
   return (
     <>
-      <p className="note" role="status">
+      <p className="note">
         {translate(
           "已发布目录 {0} 只美股，匹配 {1} 项；报价缺失或过期时仍保留代码，暂停成交。",
           search("", "股票").length,

@@ -17,6 +17,7 @@ import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Alert } from "../../ui/primitives/Feedback";
+import { focusFirstError } from "../../ui/primitives/Field";
 import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
 import { Columns, Page } from "../../ui/primitives/Page";
@@ -59,6 +60,12 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
   const held = positions.find((position) => position.symbol === symbol);
   const { busy, placeOrder } = usePaperOrder({ instrument, quote, quantity, leavesWhenFilled: true });
 
+  const messages = {
+    quote: "没有可用参考报价，请刷新后再进行模拟成交。",
+    quantity: isCoin ? "请输入大于 0 且最多 6 位小数的数量。" : "请输入大于 0 的整数数量。",
+    refused: "订单未成交：请核对最新报价、可用资金或持仓后重试。",
+  };
+
   async function confirm(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
     const form = event.currentTarget;
@@ -72,14 +79,10 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
       giveFeedback("order");
       // Going back leads past the ticket, which would offer the same order again.
       navigate("/portfolio", { replace: true }, null, true);
-    } else
-      setMessage(
-        {
-          quote: "没有可用参考报价，请刷新后再进行模拟成交。",
-          quantity: isCoin ? "请输入大于 0 且最多 6 位小数的数量。" : "请输入大于 0 的整数数量。",
-          refused: "订单未成交：请核对最新报价、可用资金或持仓后重试。",
-        }[outcome],
-      );
+    } else {
+      setMessage(messages[outcome]);
+      requestAnimationFrame(() => focusFirstError(form));
+    }
   }
 
   return (
@@ -114,6 +117,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             }}
             busy={busy}
             after={unit}
+            error={message === messages.quantity && translate(message)}
             help={
               isSale
                 ? translate("可卖数量：{0} {1}", formatQuantity(held?.quantity ?? 0), unit)
@@ -132,7 +136,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             </strong>
           </p>
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
-          {message && <Alert>{translate(message)}</Alert>}
+          {message && message !== messages.quantity && <Alert>{translate(message)}</Alert>}
           <Card tone="notice">
             <h2>{translate("仅更新本机模拟账本")}</h2>
             <p>{translate("使用公开参考报价，仅操作虚拟资金，不向券商或交易所提交订单。")}</p>

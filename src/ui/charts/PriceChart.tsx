@@ -10,6 +10,7 @@ import {
 } from "lightweight-charts";
 import { useEffect, useRef } from "react";
 import { useEnglishInterface } from "../device/settingsPreferences";
+import { useInterfaceText } from "../text/interfaceText";
 
 export interface PriceBar {
   readonly date: string;
@@ -51,7 +52,11 @@ const dollars = new Intl.NumberFormat("en-US", { minimumFractionDigits: 2, maxim
 /** Prices over time. Its colours are made for a white plate in both themes. */
 export function PriceChart({ label, look, as, prices }: PriceChartProps) {
   const container = useRef<HTMLDivElement>(null);
-  const locale = useEnglishInterface() ? "en" : "zh-CN";
+  const isEnglish = useEnglishInterface();
+  const locale = isEnglish ? "en" : "zh-CN";
+
+  const translate = useInterfaceText();
+  const course = courseOf({ as, prices } as Prices).map(([text, ...values]) => translate(text, ...values));
 
   useEffect(() => {
     const chart = drawChart(container.current!, { as, prices } as Prices, looks[look], locale);
@@ -60,11 +65,35 @@ export function PriceChart({ label, look, as, prices }: PriceChartProps) {
 
   return (
     <div style={{ position: "relative" }}>
-      <div ref={container} style={{ height: looks[look].height }} />
+      <div ref={container} style={{ height: looks[look].height }} aria-hidden="true" />
       {/* Lies over the chart, because the maker's mark in it is a link, and a picture holds none. */}
-      <div role="img" aria-label={label} style={{ position: "absolute", inset: 0, pointerEvents: "none" }} />
+      <div
+        role="img"
+        aria-label={[label, ...course].join(isEnglish ? "; " : "；")}
+        style={{ position: "absolute", inset: 0, pointerEvents: "none" }}
+      />
     </div>
   );
+}
+
+/** For those who don't see the line: where it begins and ends, and how far it goes between. */
+function courseOf({ as, prices }: Prices): (readonly [text: string, ...values: string[]])[] {
+  const days =
+    as === "line"
+      ? prices.map(({ time, value }) => ({ day: dayOf(time), low: value, high: value, close: value }))
+      : prices.map(({ date, ...bar }) => ({ day: date, ...bar }));
+  const [first, last] = [days[0], days.at(-1)];
+  if (!first || !last) return [];
+  const low = Math.min(...days.map((day) => day.low));
+  const high = Math.max(...days.map((day) => day.high));
+  return [
+    ["{0} 为 {1}，{2} 为 {3}", first.day, dollars.format(first.close), last.day, dollars.format(last.close)],
+    ["最低 {0}，最高 {1}", dollars.format(low), dollars.format(high)],
+  ];
+}
+
+function dayOf(time: string | number): string {
+  return typeof time === "string" ? time : new Date(time * 1000).toISOString().slice(0, 10);
 }
 
 function drawChart(container: HTMLElement, { as, prices }: Prices, look: Look, locale: string): IChartApi {

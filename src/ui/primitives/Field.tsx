@@ -13,6 +13,11 @@ type FieldProps = FieldTexts & {
   children: (control: { id: string; "aria-describedby"?: string; "aria-invalid"?: true }) => ReactNode;
 };
 
+/** Leads from a form that was sent in vain to what has to change in it. */
+export function focusFirstError(form: HTMLElement): void {
+  form.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus();
+}
+
 export function Field({ label, help, error, children }: FieldProps) {
   const id = useId();
   const below = error || help;

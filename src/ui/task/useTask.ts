@@ -16,6 +16,11 @@ export interface Task {
   readonly forget: () => void;
 }
 
+/** Why the task failed, if it is one of the reasons that a field is to blame for. The form says it there. */
+export function blameOf({ outcome }: Task, ...reasons: readonly string[]): string | undefined {
+  return outcome?.failed && reasons.includes(outcome.text) ? outcome.text : undefined;
+}
+
 /**
  * What a learner starts on a page, one thing at a time. The signal ends with the page; work that has to outlast it takes no
  * notice. `done`: what the page before has done.

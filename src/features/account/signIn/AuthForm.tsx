@@ -1,6 +1,7 @@
 import { type FormEvent, type ReactNode, useEffect, useRef } from "react";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
+import { focusFirstError } from "../../../ui/primitives/Field";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import type { Task } from "../../../ui/task/useTask";
 
@@ -13,6 +14,8 @@ type AuthFormProps = {
   busyButton?: string;
   disabled?: boolean;
   action: Task;
+  /** What went wrong, if a field says it already. */
+  blame?: string | undefined;
   onSubmit: () => void;
   /** Fields and what explains them. */
   children?: ReactNode;
@@ -29,13 +32,15 @@ export function AuthForm({
   busyButton,
   disabled = false,
   action,
+  blame,
   onSubmit,
   children,
   links,
   note,
 }: AuthFormProps) {
   const choose = useTextChoice();
-  const { busy } = action;
+  const { busy, outcome } = action;
+  const form = useRef<HTMLFormElement>(null);
   const lastUsed = useRef<Element>(null);
   const submit = (event: FormEvent) => {
     event.preventDefault();
@@ -48,8 +53,11 @@ export function AuthForm({
     const field = lastUsed.current;
     if (!busy && document.activeElement === document.body && field instanceof HTMLInputElement) field.focus();
   }, [busy]);
+  useEffect(() => {
+    if (outcome?.failed) focusFirstError(form.current!);
+  }, [outcome]);
   return (
-    <form className="auth-form" onSubmit={submit}>
+    <form className="auth-form" ref={form} onSubmit={submit}>
       <h1 key={title} ref={takeFocus} tabIndex={-1}>
         {title}
       </h1>
@@ -61,7 +69,7 @@ export function AuthForm({
       <fieldset disabled={busy} className="auth-links">
         {links}
       </fieldset>
-      <TaskOutcome task={action} />
+      {!blame && <TaskOutcome task={action} />}
       {note && <p className="note">{note}</p>}
     </form>
   );

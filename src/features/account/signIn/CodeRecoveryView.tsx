@@ -6,7 +6,7 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { CodeField } from "../../../ui/primitives/CodeField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useTask } from "../../../ui/task/useTask";
+import { blameOf, useTask } from "../../../ui/task/useTask";
 import { AuthForm } from "./AuthForm";
 import { type AuthViewProps, signInFailure } from "./authView";
 import { maskEmail } from "./emailAddress";
@@ -14,11 +14,15 @@ import { EmailField } from "./EmailField";
 import { NewPasswordForm } from "./NewPasswordForm";
 import { useWait } from "./useWait";
 
+const incompleteCode = "请输入邮件中的 8 位验证码。";
+const wrongCode = "验证码无效或已过期，请重新获取。";
+
 /** A forgotten password: address, code from the mail, new password. */
 export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const action = useTask(signInFailure);
+  const blame = blameOf(action, incompleteCode, wrongCode);
   const [sentAt, setSentAt] = useState(0);
   const [code, setCode] = useState("");
   const [session, setSession] = useRecoverySession();
@@ -40,10 +44,10 @@ export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) 
     });
 
   function verify() {
-    if (!/^\d{8}$/.test(code)) return action.refuse("请输入邮件中的 8 位验证码。");
+    if (!/^\d{8}$/.test(code)) return action.refuse(incompleteCode);
     return void action.run(async () => {
       const opened = await signInService.verifyCode("recovery", email, code).catch((failure) => {
-        throw failure instanceof SignInError ? new Error("验证码无效或已过期，请重新获取。") : failure;
+        throw failure instanceof SignInError ? new Error(wrongCode) : failure;
       });
       setSession(opened);
     });
@@ -81,6 +85,7 @@ export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) 
       title={choose("验证邮箱", "Verify email")}
       button={choose("验证验证码", "Verify code")}
       action={action}
+      blame={blame}
       onSubmit={verify}
       links={
         <>
@@ -102,7 +107,13 @@ export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) 
       }
     >
       <p className="secondary">{translate("若 {0} 可用于找回密码，请查收邮件并输入 8 位验证码。", maskEmail(email))}</p>
-      <CodeField label={choose("验证码", "Verification code")} length={8} value={code} onChange={setCode} />
+      <CodeField
+        label={choose("验证码", "Verification code")}
+        length={8}
+        value={code}
+        onChange={setCode}
+        error={blame && translate(blame)}
+      />
     </AuthForm>
   );
 }

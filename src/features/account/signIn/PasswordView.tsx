@@ -5,12 +5,12 @@ import { bindLearningPlanEmail } from "../../../state/questionnaire/planHandoff"
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useTask } from "../../../ui/task/useTask";
+import { blameOf, useTask } from "../../../ui/task/useTask";
 import { useLearnerAuth } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
 import { type AuthViewProps, signInFailure } from "./authView";
 import { EmailField } from "./EmailField";
-import { newPasswordProblem, PasswordField } from "./PasswordField";
+import { newPasswordProblem, PasswordField, passwordTooShort } from "./PasswordField";
 
 type PasswordViewProps = AuthViewProps & { mode: "login" | "register"; status: string };
 
@@ -20,6 +20,7 @@ export function PasswordView({ mode, status, registration, notice, open }: Passw
   const translate = useInterfaceText();
   const { signInWithPassword, signUpWithPassword } = useLearnerAuth();
   const action = useTask(signInFailure, status);
+  const blame = blameOf(action, passwordTooShort);
   const [password, setPassword] = useState("");
   const { handoffId, verification, remember } = registration;
   const email = registration.email.trim();
@@ -64,6 +65,7 @@ export function PasswordView({ mode, status, registration, notice, open }: Passw
       notice={notice}
       button={name}
       action={action}
+      blame={blame}
       onSubmit={submit}
       links={
         isNew ? (
@@ -84,7 +86,7 @@ export function PasswordView({ mode, status, registration, notice, open }: Passw
       note={handoffId !== undefined && translate("账号还没有学习计划时，会保存刚完成的问卷和学习计划。")}
     >
       <EmailField value={registration.email} onChange={registration.setEmail} />
-      <PasswordField value={password} onChange={setPassword} isNew={isNew} />
+      <PasswordField value={password} onChange={setPassword} isNew={isNew} blame={blame} />
     </AuthForm>
   );
 }

@@ -8,8 +8,8 @@ import { Button } from "../../../ui/primitives/Button";
 import { CodeField } from "../../../ui/primitives/CodeField";
 import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useTask } from "../../../ui/task/useTask";
-import { useLearnerAuth } from "../learnerAuth";
+import { blameOf, useTask } from "../../../ui/task/useTask";
+import { useLearnerAuth, wrongSignupCode } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
 import { type AuthViewProps, signInFailure } from "./authView";
 import { emailAddress, maskEmail } from "./emailAddress";
@@ -22,6 +22,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
   const translate = useInterfaceText();
   const { verifySignupCode } = useLearnerAuth();
   const action = useTask(signInFailure);
+  const blame = blameOf(action, wrongSignupCode);
   const [code, setCode] = useState("");
   const { handoffId, isLoading, verification, remember } = registration;
   const wait = useWait(registration.sentAt);
@@ -59,6 +60,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
       busyButton={choose("正在验证…", "Verifying…")}
       disabled={!hasAddress || !/^\d{6,10}$/.test(code)}
       action={action}
+      blame={blame}
       onSubmit={() => void verify()}
       links={
         <>
@@ -101,6 +103,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
       <CodeField
         label={choose("验证码", "Verification code")}
         length={10}
+        error={blame && translate(blame)}
         disabled={isLoading}
         value={code}
         onChange={(typed) => setCode(typed.replace(/\D/g, ""))}
