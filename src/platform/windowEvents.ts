@@ -14,6 +14,8 @@ interface News {
   /** A guest's name and avatar have arrived in the account. */
   "tarnel-profile-imported": { readonly userId: string };
   "tarnel-cloud-notebook-v1": { readonly deleted: string };
+  /** The check-in requests under this key changed. */
+  "tarnel-learner-growth-v1": string;
   "strivane:settings-changed": void;
   /** The learner's own motion preference has been applied to the page. */
   "tarnel:motion-preference": void;

@@ -12,3 +12,9 @@ export function isServerTime(value: unknown): value is string {
 export function isServerDay(value: unknown): value is DayKey {
   return isDayKey(value) && !value.startsWith("0000");
 }
+
+/** Microseconds since 1970: answers of one millisecond still have an order. */
+export function serverTimeMicros(time: string): number {
+  const [, beyondMilliseconds = ""] = /\.\d{3}(\d{1,3})/.exec(time) ?? [];
+  return Date.parse(time) * 1000 + Number(beyondMilliseconds.padEnd(3, "0"));
+}

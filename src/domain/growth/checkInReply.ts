@@ -32,7 +32,7 @@ const ruleVersion = integer(1, 2_147_483_647);
 const rewardDate = where(text(), isServerDay);
 const serverTime = where(text(), isServerTime);
 
-const growthSnapshot = where(
+export const growthSnapshot = where(
   record({
     enabled: flag,
     claimedToday: flag,
@@ -50,7 +50,7 @@ const growthSnapshot = where(
     isRewardDateOfServerTime(snapshot.rewardDate, snapshot.serverTime),
 );
 
-const checkinReceipt = where(
+export const checkinReceipt = where(
   record({
     eventId: where(text(), isUuid),
     alreadyClaimed: flag,

@@ -1,20 +1,14 @@
 import type { ReactNode } from "react";
 import { createPath, useLocation, useSearchParams } from "react-router";
-import { summarizeProtectedStreak } from "../../domain/growth/learningCards";
-import { walletStreakSummary } from "../../domain/growth/walletStreak";
-import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { StudyCalendarBackLink } from "./StudyCalendarBackLink";
-import { useLearningCards } from "./useLearningCards";
+import { useStudyStreak } from "./useStudyStreak";
 
-/** The learning streak, which leads to its calendar. An account's streak is what the account has confirmed. */
+/** The learning streak, which leads to its calendar. */
 export function ProtectedStreakBadge() {
   const translate = useInterfaceText();
-  const { learningCards, studyDates } = useAppState();
-  const { owner, wallet, now } = useLearningCards();
-  const streak =
-    owner === null ? summarizeProtectedStreak(learningCards, studyDates, now) : wallet && walletStreakSummary(wallet);
+  const { streak } = useStudyStreak();
   const spoken = streak
     ? translate("学习连胜 {0} 天", streak.streakDays) +
       (streak.protectedDays > 0 ? translate("，含{0}天保护", streak.protectedDays) : "")

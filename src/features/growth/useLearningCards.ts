@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useSyncExternalStore } from "react
 import { type LearnerCardsStatus, learnerCardsOf } from "../../cloud/growth/learnerCards";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { useLearningSync } from "../../cloud/sync/learningSync";
-import { shanghaiDayKey } from "../../domain/base/instants";
+import { addDays, shanghaiDayKey, shanghaiDayStart } from "../../domain/base/instants";
 import type { Lesson } from "../../domain/course/lesson";
 import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
@@ -34,6 +34,15 @@ export function useLearningCards(lesson?: Lesson) {
   const now = useGrowthClock(lesson !== undefined);
   const confirmedLessons = useConfirmedLessons();
   useLayoutEffect(() => cards?.follow(`${shanghaiDayKey(now)} ${confirmedLessons}`), [cards, now, confirmedLessons]);
+
+  const { wallet } = status;
+  useEffect(() => {
+    if (!cards || !wallet) return undefined;
+    // Its day ends by the backend's clock. On a device that runs ahead, the new day began with the old one's answer.
+    const left = shanghaiDayStart(addDays(wallet.today, 1)) - Date.parse(wallet.serverNow);
+    const timer = setTimeout(() => cards.follow(`after ${wallet.today}`), left + 30);
+    return () => clearTimeout(timer);
+  }, [cards, wallet]);
 
   useEffect(() => stoppable((signal) => onReturn((to) => to === "network" && void cards?.refresh(), signal)), [cards]);
 

@@ -1,0 +1,19 @@
+import { useMemo } from "react";
+import { summarizeProtectedStreak } from "../../domain/growth/learningCards";
+import { walletStreakSummary } from "../../domain/growth/walletStreak";
+import { useAppState } from "../../state/appState";
+import { useLearningCards } from "./useLearningCards";
+
+/**
+ * The study days and the streak that every page shows. An account's are what the account has confirmed, and null until it has;
+ * a guest's are those of this device.
+ */
+export function useStudyStreak() {
+  const { learningCards, studyDates } = useAppState();
+  const { owner, wallet, now, loading, error, refresh } = useLearningCards();
+  const streak = useMemo(() => {
+    if (owner === null) return summarizeProtectedStreak(learningCards, studyDates, now);
+    return wallet && walletStreakSummary(wallet);
+  }, [owner, wallet, learningCards, studyDates, now]);
+  return { streak, now, loading, error, refresh };
+}
