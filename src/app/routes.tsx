@@ -58,10 +58,16 @@ export const pages = {
   },
   tools: {
     "/tools": core("ToolsHomePage", () => import("../features/tools/ToolsHomePage")),
-    "/tools/analyze": coming("期权价格变化实验室"), // on demand: options/OptionsAnalysisPage
+    "/tools/analyze": onDemand("OptionsAnalysisPage", () => import("../features/options/OptionsAnalysisPage")),
     "/tools/coming-soon/:feature": core("ToolComingSoonPage", () => import("../features/options/ToolComingSoonPage")),
-    "/tools/options-labs/payoff-sandbox": coming("盈亏沙盘"), // on demand: options/BeginnerPayoffLab
-    "/tools/options-labs/price-change": coming("价格变化实验"), // on demand: options/BeginnerPriceLab
+    "/tools/options-labs/payoff-sandbox": onDemand(
+      "BeginnerPayoffLab",
+      () => import("../features/options/BeginnerPayoffLab"),
+    ),
+    "/tools/options-labs/price-change": onDemand(
+      "BeginnerPriceLab",
+      () => import("../features/options/BeginnerPriceLab"),
+    ),
     "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/OptionsSandbox")),
     "/tool/analyzer": coming("价格情景计算"), // core: practice/PriceScenarioPage
     "/tool/patterns": coming("趋势与均线练习"), // core: practice/TrendAveragesPage

@@ -9,6 +9,11 @@ export function formatModelNumber(value: number, digits = 2): string {
   });
 }
 
+/** As short as the learner would write it. */
+export function plainNumber(value: number): string {
+  return Number.isFinite(value) ? String(Number(value.toFixed(4))) : "—";
+}
+
 /** Where a value stands between two others: 0 at the lower, 1 at the higher, beyond them outside. */
 export function rangePosition(value: number, low: number, high: number): number {
   return high === low ? 0.5 : (value - low) / (high - low);

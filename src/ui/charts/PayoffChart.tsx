@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useId } from "react";
 import type { PayoffPlot } from "../../domain/options/payoffPlot";
 import { useChangePulse } from "../motion/useChangePulse";
+import "../primitives/Amount.css";
 import "./PayoffChart.css";
 
 type PayoffChartProps = {

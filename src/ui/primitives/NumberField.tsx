@@ -44,6 +44,7 @@ export function NumberField({ value, onChange, step, min = 0, max = Infinity, ..
   );
 }
 
+/** Nobody wants to read all digits of a number that was calculated. */
 function textOf(value: number | null): string {
-  return value === null || Number.isNaN(value) ? "" : String(value);
+  return value === null || Number.isNaN(value) ? "" : String(Number(value.toFixed(6)) || value);
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
 import { useChangePulse } from "../motion/useChangePulse";
+import "./Amount.css";
 import "./Panel.css";
 import "./Stage.css";
 

@@ -1,3 +1,4 @@
+import "./Amount.css";
 import "./ValueBar.css";
 
 type ValueBarProps = {

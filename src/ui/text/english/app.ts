@@ -6,7 +6,6 @@ export const subject: Readonly<Record<string, string>> = {
     "For education and simulated practice only; not investment advice. Simulated money can't be paid in or out, and simulated results promise nothing about real trading.",
   "从合约基础到策略与风险管理，按学习路径逐步练习。":
     "From the contract to strategies and risk, one step of the path at a time.",
-  价格变化实验: "Price change lab",
   "使用模拟资金练习，回看自己的学习与工具记录。":
     "Practise with simulated money, and look back at what you learned and tried.",
   偏好问卷: "Preferences",
@@ -59,7 +58,6 @@ export const subject: Readonly<Record<string, string>> = {
   浏览课程: "Browse courses",
   独立教学模拟账户: "Separate practice account",
   "理解期权，从练习开始": "Understand options by practising",
-  盈亏沙盘: "Payoff sandbox",
   练习规则: "Practice rules",
   练习规则偏好: "Rule preferences",
   练习记录: "Practice records",

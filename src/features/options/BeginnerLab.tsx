@@ -1,0 +1,70 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { Icon } from "../../ui/icons/Icon";
+import { BackControl } from "../../ui/navigation/BackControl";
+import { Page } from "../../ui/primitives/Page";
+import { PageHeading } from "../../ui/primitives/PageHeading";
+import { StagePage } from "../../ui/primitives/StagePage";
+import { SaveOnce } from "./SaveOnce";
+import "./BeginnerLab.css";
+
+type BeginnerLabFrameProps = {
+  title: string;
+  question: string;
+  /** What the learner moves, right above its result. */
+  controls: ReactNode;
+  stage: ReactNode;
+  children: ReactNode;
+};
+
+export function BeginnerLabFrame({ title, question, controls, stage, children }: BeginnerLabFrameProps) {
+  const choose = useTextChoice();
+  const back = (
+    <BackControl to="/tools" fixedDestination className="back-link">
+      {choose("返回工具", "Back to tools")}
+    </BackControl>
+  );
+  return (
+    <Page>
+      <StagePage head={<PageHeading title={title} subtitle={question} back={back} />} first={controls} stage={stage}>
+        {children}
+      </StagePage>
+    </Page>
+  );
+}
+
+/** The way to another lab. */
+export function LabLink({ to, children }: { to: string; children: ReactNode }) {
+  return (
+    <Link to={to} className="ends lab-link">
+      {children}
+      <Icon name="arrow" size={20} />
+    </Link>
+  );
+}
+
+type LabSaveButtonProps = {
+  signature: string;
+  enabled: boolean;
+  save: () => Promise<string | null>;
+};
+
+export function LabSaveButton({ signature, enabled, save }: LabSaveButtonProps) {
+  const choose = useTextChoice();
+  return (
+    <SaveOnce
+      signature={signature}
+      disabled={!enabled}
+      save={save}
+      texts={{
+        save: choose("保存实验", "Save experiment"),
+        saving: choose("正在保存…", "Saving…"),
+        saved: choose("已保存", "Saved"),
+        view: choose("查看记录", "View record"),
+        done: choose("已保存到本机工具历史。", "Saved to tool history on this device."),
+        failed: choose("保存未完成，请重试。", "Save did not complete. Try again."),
+      }}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { changeStrategy } from "../../domain/options/beginnerExample";
+import {
+  optionStrategies,
+  optionStrategyLabels,
+  type PayoffInput,
+  strategyFields,
+  type StrategyField,
+} from "../../domain/options/payoff";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { Details } from "../../ui/primitives/Details";
+import { InputList } from "../../ui/primitives/FieldLists";
+import { NumberField } from "../../ui/primitives/NumberField";
+import { SelectField } from "../../ui/primitives/SelectField";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+
+type PositionProps = { payoff: PayoffInput; onChange: (payoff: PayoffInput) => void };
+type PositionFieldProps = PositionProps & {
+  name: StrategyField["key"];
+  label: string;
+};
+
+export function PositionField({ payoff, onChange, name, label }: PositionFieldProps) {
+  const value = payoff[name];
+  return (
+    <NumberField
+      label={label}
+      value={value}
+      onChange={(next) => onChange({ ...payoff, [name]: next })}
+      step={/premium/i.test(name) ? 0.1 : 1}
+      max={100_000}
+      aria-invalid={!(value >= 0 && value <= 100_000) || undefined}
+    />
+  );
+}
+
+function unitOf(key: StrategyField["key"], choose: ReturnType<typeof useTextChoice>): string {
+  return /strike/i.test(key) ? choose("（USD）", " (USD)") : choose("（USD / 股）", " (USD / share)");
+}
+
+type MoreStrategiesProps = PositionProps & { groups: number; onGroupsChange: (groups: number) => void };
+
+/** All strategies, and what they ask for beside a strike and a premium. */
+export function MoreStrategies({ groups, onGroupsChange, ...field }: MoreStrategiesProps) {
+  const choose = useTextChoice();
+  const translate = useInterfaceText();
+  const { payoff, onChange: change } = field;
+  const strategyOptions = optionStrategies.map((value) => ({ value, label: translate(optionStrategyLabels[value]) }));
+  return (
+    <Details summary={choose("合约组数与更多策略", "Contracts and more strategies")}>
+      <div className="stack">
+        <SelectField
+          label={choose("策略", "Strategy")}
+          value={payoff.strategy}
+          options={strategyOptions}
+          onChange={(strategy) => change(changeStrategy(payoff, strategy))}
+        />
+        <InputList>
+          <NumberField
+            label={choose("合约组数", "Contract groups")}
+            inputMode="numeric"
+            value={groups}
+            onChange={onGroupsChange}
+            step={1}
+            min={1}
+            max={1000}
+            aria-invalid={!isGroupCount(groups) || undefined}
+          />
+          {strategyFields(payoff.strategy)
+            .filter(({ key }) => !["strike", "premium", "expirationPrice"].includes(key))
+            .map(({ key, label }) => (
+              <PositionField key={key} {...field} name={key} label={translate(label) + unitOf(key, choose)} />
+            ))}
+        </InputList>
+      </div>
+    </Details>
+  );
+}
+
+export function isGroupCount(groups: number): boolean {
+  return Number.isInteger(groups) && groups >= 1 && groups <= 1000;
+}
