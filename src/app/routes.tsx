@@ -74,8 +74,11 @@ export const pages = {
     "/tool/simulator": coming("选择交易规则"), // core: practice/RuleSimulatorPage
     "/tool/mentor": coming("课程资料助手"), // core: practice/CourseAssistantPage
     "/tool/decision-practice": coming("练习你的分析流程"), // core: practice/DecisionPracticePage
-    "/calculators": coming("金融计算工具"), // core: practice/CalculatorDirectoryPage
-    "/calculators/:kind": coming("金融计算工具"), // on demand: practice/CalculatorsPage
+    "/calculators": core(
+      "CalculatorDirectoryPage",
+      () => import("../features/practice/calculators/CalculatorDirectoryPage"),
+    ),
+    "/calculators/:kind": onDemand("CalculatorsPage", () => import("../features/practice/calculators/CalculatorsPage")),
     "/bots": coming("练习规则"), // on demand: services/BotsPage
     "/bots/:botId": coming("练习规则"), // on demand: services/BotDetails
     "/challenge": coming("偏好问卷", { motion: "none" }), // on demand: services/ChallengePage

@@ -21,6 +21,7 @@ test("monthly contributions grow with interest", () => {
   expect(points.map(({ year }) => year)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(computeCompoundGrowth(10_000, 200, 7, 10.5).year).toBe(10.5);
   expect(computeCompoundGrowth(10_000, 200, 7, 0.04)).toMatchObject({ balance: 10_000, points: [{ year: 0 }] });
+  expect(computeCompoundGrowth(0.1, 33.33, 0, 100).interest).toBe(0);
 });
 
 test("a savings goal has its monthly price", () => {

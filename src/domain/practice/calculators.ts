@@ -40,23 +40,36 @@ export const defaultCalculatorInput: Readonly<CalculatorInput> = {
   social: { dob: "1965-06-15", pia: 2000, sex: 0, mode: "ssa", endAge: 90, discount: 2 },
 };
 
-/** Runs the calculator that the input names, in the form in which results are saved. */
-export function buildCalculatorResult(input: CalculatorInput): CalculatorResult {
+/** What the money calculators make of their numbers. Only a savings plan has a payment. */
+export function projectMoney(input: CalculatorInput): GrowthProjection | SavingsPlan {
   const { initial, monthly, rate, years } = input;
   switch (input.calculatorKind) {
-    case "social-security":
-      return claimResult(input.social);
-    case "savings": {
-      const plan = computeSavingsGoal(initial, input.goal, rate, years);
-      const payment = { label: "每月需存入", value: plan.payment, unit: "USD/月" };
-      const outlook = plan.possible ? undefined : "零期限不足目标，目标不可达。";
-      return { summary: growthSummary(plan.balance, outlook), metrics: [...growthMetrics(plan), payment], curve: [] };
-    }
+    case "savings":
+      return computeSavingsGoal(initial, input.goal, rate, years);
     case "retirement":
-      return projectionResult(retirementProjection(initial, monthly, rate, input.age, input.retirement));
+      return retirementProjection(initial, monthly, rate, input.age, input.retirement);
     default:
-      return projectionResult(computeCompoundGrowth(initial, monthly, rate, years));
+      return computeCompoundGrowth(initial, monthly, rate, years);
   }
+}
+
+/** Runs the calculator that the input names, in the form in which results are saved. */
+export function buildCalculatorResult(input: CalculatorInput): CalculatorResult {
+  if (input.calculatorKind === "social-security") return claimResult(input.social);
+  const projection = projectMoney(input);
+  if ("points" in projection)
+    return {
+      summary: growthSummary(projection.balance),
+      metrics: growthMetrics(projection),
+      curve: projection.points.map(({ year, balance }) => ({ x: year, y: balance })),
+    };
+  const payment = { label: "每月需存入", value: projection.payment, unit: "USD/月" };
+  const outlook = projection.possible ? undefined : "零期限不足目标，目标不可达。";
+  return {
+    summary: growthSummary(projection.balance, outlook),
+    metrics: [...growthMetrics(projection), payment],
+    curve: [],
+  };
 }
 
 function claimResult(social: SocialSecurityInput): CalculatorResult {
@@ -69,14 +82,6 @@ function claimResult(social: SocialSecurityInput): CalculatorResult {
       { label: "领取月龄", value: best.month, unit: "月龄" },
     ],
     curve: results.map(({ month, pv }) => ({ x: month, y: pv })),
-  };
-}
-
-function projectionResult(projection: GrowthProjection): CalculatorResult {
-  return {
-    summary: growthSummary(projection.balance),
-    metrics: growthMetrics(projection),
-    curve: projection.points.map(({ year, balance }) => ({ x: year, y: balance })),
   };
 }
 

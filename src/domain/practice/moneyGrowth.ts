@@ -19,10 +19,10 @@ export function computeCompoundGrowth(initial: number, monthly: number, rate: nu
   const points: GrowthPoint[] = [{ year: 0, balance: initial, principal: initial }];
   let balance = initial;
   for (let month = 1; month <= months; month += 1) {
-    balance = balance * (1 + rate / 1200) + monthly;
-    if (month % 12 === 0 || month === months) {
-      points.push({ year: month / 12, balance, principal: initial + monthly * month });
-    }
+    const principal = initial + monthly * month;
+    // Adding up would leave a trace of interest where there is none.
+    balance = rate === 0 ? principal : balance * (1 + rate / 1200) + monthly;
+    if (month % 12 === 0 || month === months) points.push({ year: month / 12, balance, principal });
   }
   const last = points.at(-1)!;
   return { ...last, interest: last.balance - last.principal, points };

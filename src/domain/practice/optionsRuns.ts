@@ -6,10 +6,9 @@ import { breakevenText, maxLossAndGain, payoffPerUnitAtExpiry, strategyLegs } fr
 import { stressTest } from "../options/portfolioValuation";
 import type { CourseToolContext } from "./courseTools";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
-import type { LocalActivity, OptionsRun } from "./practiceRun";
+import type { NewLocalActivity, OptionsRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";
 
-type NewActivity = Omit<LocalActivity, "id" | "createdAt">;
 type NewJournalEntry = Omit<OptionsPracticeRecord, "id" | "createdAt">;
 
 /** Runs carry the goal of the lesson that they were made for. */
@@ -49,7 +48,7 @@ export function journalEntry(given: OptionsCase, teaching: Teaching): NewJournal
 }
 
 /** One option before expiry, with what it was bought for as its premium, if the learner knows it. */
-export function modelActivity(given: OptionsCase, teaching: Teaching): NewActivity {
+export function modelActivity(given: OptionsCase, teaching: Teaching): NewLocalActivity {
   const { option, spot, strike, daysToExpiry, marketPrice } = given.model;
   const model = evaluateOptionModel(given.model);
   const isCall = option === "c";
@@ -70,7 +69,7 @@ export function modelActivity(given: OptionsCase, teaching: Teaching): NewActivi
 }
 
 /** The paper strategy under the learner's shocks. */
-export function stressActivity(given: OptionsCase, teaching: Teaching): NewActivity {
+export function stressActivity(given: OptionsCase, teaching: Teaching): NewLocalActivity {
   const { settings, base, rows } = stressTest(given);
   const { priceMovePercent, elapsedDays, volatilityShift } = settings;
   const shift = String(volatilityShift).replace("-", "−");

@@ -38,9 +38,11 @@ export type ReportRun = Clean<typeof reportRun>;
 export type SimulatorRun = Clean<typeof simulatorRun>;
 export type MentorRun = Clean<typeof mentorRun>;
 export type OptionsRun = Clean<typeof optionsRun>;
+export type FinanceRun = Clean<typeof financeRun>;
 export type PayoffRun = OptionsRun & { result: PayoffResult };
 /** A result that the learner chose to keep. Summaries of earlier versions have no run. */
 export type LocalActivity = Omit<Clean<typeof storedActivity>, "run"> & { run?: PracticeRun };
+export type NewLocalActivity = Omit<LocalActivity, "id" | "createdAt">;
 
 export const toolKinds = ["scenario", "patterns", "simulator", "mentor", "options", "finance"] as const;
 /** Titles of the tools, and of what is saved from them. */

@@ -1,14 +1,11 @@
-import { useState } from "react";
-import { canonicalJson } from "../../domain/base/canonicalJson";
 import { type OptionsCase, storableOptionsCase } from "../../domain/options/optionsCase";
 import { practiceRecordHref } from "../../domain/practice/activityRestore";
 import { modelActivity, stressActivity } from "../../domain/practice/optionsRuns";
-import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
-import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useSavedOnce } from "../practice/useSavedOnce";
 import { useToolCourseBridge } from "../practice/useToolCourseBridge";
 
 const tools = {
@@ -30,37 +27,25 @@ const tools = {
 
 type SaveRunProps = { tool: keyof typeof tools; given: OptionsCase };
 
-/** Keeps a valuation with all that went into it, once for each state of the inputs. It is drawn again after every save. */
+/** Keeps a valuation with all that went into it. It is drawn again after every save. */
 export function SaveRun({ tool, given }: SaveRunProps) {
   const translate = useInterfaceText();
-  const { addLocalActivity, localActivities } = useAppState();
   const { store, teaching } = useToolCourseBridge(tool);
-  const task = useTask(unconfirmed);
-  const [last, setLast] = useState<{ signature: string; id?: string }>();
-  const { activity, save, saved, done, link } = tools[tool];
-
-  const signature = canonicalJson([{ ...storableOptionsCase(given), tab: tool }, teaching ?? null]);
-  const isLast = last?.signature === signature;
-  const isSaved = isLast && localActivities.some(({ id }) => id === last.id);
-
-  const keep = () =>
-    task.run(async () => {
-      setLast({ signature });
-      const isSameSpace = store.capture();
-      const id = await addLocalActivity(activity(given, teaching));
-      if (!id || !isSameSpace()) throw new Error(unconfirmed);
-      setLast({ signature, id });
-      return done;
-    });
+  const { activity, save: saveLabel, saved, done, link } = tools[tool];
+  const { savedId, save, task } = useSavedOnce({
+    madeFrom: [{ ...storableOptionsCase(given), tab: tool }, teaching ?? null],
+    make: () => activity(given, teaching),
+    store,
+    done,
+    otherwise: "保存尚未确认或学习空间已变化，请重新读取后重试。",
+  });
   return (
     <>
-      <Button disabled={isSaved || !store.scope} busy={task.busy} onClick={() => void keep()}>
-        {translate(isSaved ? saved : save)}
+      <Button disabled={savedId !== undefined || !store.scope} busy={task.busy} onClick={save}>
+        {translate(savedId ? saved : saveLabel)}
       </Button>
-      {isLast && (isSaved || task.outcome?.failed) && <TaskOutcome task={task} />}
-      {isSaved && <OriginLink to={practiceRecordHref(`tool:${last.id}`)}>{translate(link)}</OriginLink>}
+      <TaskOutcome task={task} />
+      {savedId && <OriginLink to={practiceRecordHref(`tool:${savedId}`)}>{translate(link)}</OriginLink>}
     </>
   );
 }
-
-const unconfirmed = "保存尚未确认或学习空间已变化，请重新读取后重试。";

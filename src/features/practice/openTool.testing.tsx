@@ -6,6 +6,7 @@ import { render } from "vitest-browser-react";
 import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/sync/learningSync";
 import { guestWorkspace } from "../../domain/learner/storageKeys";
+import type { NewLocalActivity } from "../../domain/practice/practiceRun";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
 import { AppStateContext } from "../../state/appState";
 import { followOtherTabs } from "../../state/followOtherTabs";
@@ -19,16 +20,25 @@ function Address() {
   return <code>{pathname + search}</code>;
 }
 
-/** A tool's page of a guest on a desktop, who has another tab and may have practiced before. The address stands below it. */
-export async function openTool(tool: ReactElement, address: string, stored: Partial<ToolWorkspace> = {}) {
+/**
+ * A tool's page of a guest on a desktop, who has another tab and may have practiced before. The address stands below it; in
+ * what is given, `{id}` stands for the record of a result saved before.
+ */
+export async function openTool(
+  tool: ReactElement,
+  address: string,
+  stored: Partial<ToolWorkspace> = {},
+  saved?: NewLocalActivity,
+) {
   await page.viewport(1280, 900);
   const tabs = testTabs();
   const { app, store } = await tabs.openTab();
   const other = await tabs.openTab();
   onTestFinished(followOtherTabs(store));
   await app.value.setToolWorkspace(stored);
+  const id = saved && (await app.value.addLocalActivity(saved));
   const screen = await render(
-    <MemoryRouter initialEntries={[address]}>
+    <MemoryRouter initialEntries={[address.replace("{id}", id ?? "")]}>
       <LearnerSessionContext value={session}>
         <LearningSyncContext value={sync}>
           <AppStateContext value={app}>

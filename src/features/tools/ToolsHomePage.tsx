@@ -32,8 +32,8 @@ export function ToolsHomePage() {
         {toolGroups(choose).map(({ title, tools }) => (
           <SettingsGroup key={title} title={title}>
             {tools.map(({ to, icon, name, use }) => (
-              <SettingsRow key={name} to={to} icon={icon} note={use}>
-                <strong>{name}</strong>
+              <SettingsRow key={name} to={to} icon={icon} use={use}>
+                {name}
               </SettingsRow>
             ))}
           </SettingsGroup>

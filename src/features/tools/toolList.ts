@@ -32,6 +32,17 @@ export const labs = (choose: Choose): readonly Lab[] => [
 /** All other tools. Whatever a learner can open has its row here. */
 export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
   {
+    title: choose("计算与推演", "Calculate and explore"),
+    tools: [
+      {
+        to: "/calculators",
+        icon: "calculator",
+        name: choose("金融计算工具", "Money calculators"),
+        use: choose("复利、储蓄、退休与美国社保估算", "Compound interest, savings, retirement and Social Security"),
+      },
+    ],
+  },
+  {
     title: choose("练习与查询", "Practice and look up"),
     tools: [
       {

@@ -29,7 +29,7 @@ import { allGrants, type FundingLedger } from "../../domain/market/fundingLedger
 import type { TradeSide } from "../../domain/market/instrument";
 import type { QuoteEvidence } from "../../domain/market/quoteEvidence";
 import type { OptionsPracticeRecord } from "../../domain/practice/optionsPracticeJournal";
-import type { LocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/practiceRun";
 import type { LearnerStore } from "../learnerStore";
 import type { LocalWriteStamp } from "../localWriteStamp";
 import { writeStep } from "./writeStep";
@@ -88,7 +88,7 @@ export function accountOperations(store: LearnerStore) {
     completeOnboarding: (stamp?: LocalWriteStamp): Promise<boolean> =>
       store.write(completeOnboarding, { stamp, whenUnchanged: true }),
 
-    addLocalActivity: async (activity: Omit<LocalActivity, "id" | "createdAt">): Promise<string | null> => {
+    addLocalActivity: async (activity: NewLocalActivity): Promise<string | null> => {
       return (await writeStep(store, (document) => addLocalActivity(document, activity, now())))?.id ?? null;
     },
 

@@ -24,10 +24,16 @@ export function Feedback({ verdict, children, markRef, sparks }: FeedbackProps) 
   );
 }
 
+type AlertProps = {
+  /** The page says it when the learner's fingers rest. */
+  silent?: boolean;
+  children: ReactNode;
+};
+
 /** Something went wrong; the text says what to do, and may hold the button or link that does it. */
-export function Alert({ children }: { children: ReactNode }) {
+export function Alert({ silent = false, children }: AlertProps) {
   return (
-    <div className="speech speech-alert" role="alert">
+    <div className="speech speech-alert" role="alert" aria-live={silent ? "off" : undefined}>
       <VerdictMark verdict="alert" />
       <div>{children}</div>
     </div>

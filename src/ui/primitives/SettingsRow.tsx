@@ -7,8 +7,10 @@ import "./SettingsRow.css";
 type SettingsRowProps = {
   icon: IconName;
   children: ReactNode;
-  /** A line under the name. */
+  /** What the learner can do about it now, under the name. */
   note?: ReactNode;
+  /** What the thing behind the row is good for, under the name. */
+  use?: ReactNode;
   /** How it stands now. Without one, a chevron tells that the row leads on. */
   value?: ReactNode;
   to?: To;
@@ -17,13 +19,13 @@ type SettingsRowProps = {
 };
 
 /** One setting, or one way on; stands in a `SettingsGroup`. */
-export function SettingsRow({ icon, children, note, value, to, onClick, id }: SettingsRowProps) {
+export function SettingsRow({ icon, children, note, use, value, to, onClick, id }: SettingsRowProps) {
   const row = (
     <>
       <Icon name={icon} size={22} />
       <span>
-        {children}
-        {note && <small>{note}</small>}
+        {use ? <strong>{children}</strong> : children}
+        {(use ?? note) && <small>{use ?? note}</small>}
       </span>
       {value !== undefined ? <span className="secondary">{value}</span> : (to ?? onClick) && <Chevron />}
     </>

@@ -1,5 +1,5 @@
 import { normalizeOptionsPracticeJournal, type OptionsPracticeRecord } from "../../practice/optionsPracticeJournal";
-import { type LocalActivity, normalizeLocalActivities } from "../../practice/practiceRun";
+import { type NewLocalActivity, normalizeLocalActivities } from "../../practice/practiceRun";
 import { changeToolWorkspace, type ToolWorkspace } from "../../practice/toolWorkspace";
 import type { LearnerStateDocument } from "../learnerDocument";
 
@@ -14,7 +14,7 @@ const maxNoteLength = 1200;
 /** Keeps a result in front of the others; the oldest ones go when there is no room. */
 export function addLocalActivity(
   document: LearnerStateDocument,
-  activity: Omit<LocalActivity, "id" | "createdAt">,
+  activity: NewLocalActivity,
   now = Date.now(),
 ): KeptRecord {
   const [kept] = normalizeLocalActivities([{ ...activity, ...newRecordMembers(now, 8) }]);

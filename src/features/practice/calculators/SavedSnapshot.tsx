@@ -1,0 +1,44 @@
+import { shownContentVersion } from "../../../domain/practice/courseTools";
+import type { FinanceRun } from "../../../domain/practice/practiceRun";
+import { shownSummary } from "../../../domain/practice/shownSummary";
+import { OriginLink } from "../../../ui/navigation/OriginLink";
+import { Details } from "../../../ui/primitives/Details";
+import { RawText } from "../../../ui/primitives/RawText";
+import { useComposedText } from "../../../ui/text/composedText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+
+/** What was saved, beside what the calculator makes of the same numbers today. */
+export function SavedSnapshot({ run }: { run: FinanceRun }) {
+  const translate = useInterfaceText();
+  const compose = useComposedText();
+  const { calculatedAt, algorithmVersion, result, teaching } = run;
+  return (
+    <section className="stack" aria-label={translate("原始财务快照")}>
+      <h2>{translate("原始保存快照")}</h2>
+      <p className="note">
+        {translate(
+          "{0} · {1}。上方按原输入读取当前算法，原快照仍保留下列结果。",
+          new Date(calculatedAt).toLocaleString(),
+          algorithmVersion,
+        )}
+      </p>
+      <p>{compose(shownSummary(result.summary))}</p>
+      {teaching && (
+        <p className="secondary">
+          {translate(
+            "项目教学目标：{0}；复盘：{1}；课节版本：{2}。",
+            translate(teaching.goal),
+            teaching.reflection || translate("未填写"),
+            shownContentVersion(teaching.course),
+          )}{" "}
+          <OriginLink to={`/lesson/${encodeURIComponent(teaching.course.lessonId)}`}>
+            {translate("返回原课节")}
+          </OriginLink>
+        </p>
+      )}
+      <Details summary={translate("全部输入和原始数字")}>
+        <RawText isWhole>{JSON.stringify(run, null, 2)}</RawText>
+      </Details>
+    </section>
+  );
+}
