@@ -7,7 +7,7 @@ import {
   type OptionsAnalysisResult,
 } from "../options/scenarioAnalysis";
 import { priceScenarioBands } from "../prices/trendMetrics";
-import type { LocalActivity, ScenarioRun } from "./practiceRun";
+import type { LocalActivity, NewLocalActivity, ScenarioRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";
 import { defaultScenarioInput } from "./toolDraft";
 
@@ -39,7 +39,7 @@ export function priceLabActivity(
   input: OptionsAnalysisInput,
   result: OptionsAnalysisResult,
   contentVersion = 1,
-): Omit<LocalActivity, "id" | "createdAt"> {
+): NewLocalActivity {
   const { strategy, symbol, days, iv, sourceLabel } = input;
   const spot = dollars(input.prices.at(-1)!, 6);
   const summary = `${analysisStrategyLabels[strategy]} · 标的 ${spot} · ${plainNumber(days)}天 · IV ${plainNumber(iv)}%`;

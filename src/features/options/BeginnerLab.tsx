@@ -1,12 +1,13 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import type { NewLocalActivity } from "../../domain/practice/practiceRun";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { Page } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { StagePage } from "../../ui/primitives/StagePage";
-import { SaveOnce } from "./SaveOnce";
+import { SaveExperiment } from "./SaveExperiment";
 import "./BeginnerLab.css";
 
 type BeginnerLabFrameProps = {
@@ -47,16 +48,16 @@ export function LabLink({ to, children }: { to: string; children: ReactNode }) {
 type LabSaveButtonProps = {
   signature: string;
   enabled: boolean;
-  save: () => Promise<string | null>;
+  make: () => NewLocalActivity;
 };
 
-export function LabSaveButton({ signature, enabled, save }: LabSaveButtonProps) {
+export function LabSaveButton({ signature, enabled, make }: LabSaveButtonProps) {
   const choose = useTextChoice();
   return (
-    <SaveOnce
+    <SaveExperiment
       signature={signature}
       disabled={!enabled}
-      save={save}
+      make={make}
       texts={{
         save: choose("保存实验", "Save experiment"),
         saving: choose("正在保存…", "Saving…"),

@@ -20,7 +20,7 @@ import {
   validatePayoffInput,
 } from "../../domain/options/payoff";
 import { payoffRun } from "../../domain/practice/optionsRuns";
-import { useAppState } from "../../state/appState";
+import type { NewLocalActivity } from "../../domain/practice/practiceRun";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Details } from "../../ui/primitives/Details";
 import { Segmented } from "../../ui/primitives/Segmented";
@@ -37,7 +37,6 @@ import { isGroupCount, MoreStrategies, PositionField } from "./PositionFields";
 export function BeginnerPayoffLab() {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  const { addLocalActivity } = useAppState();
   const { payoff, highest, change } = usePosition();
   const [groups, setGroups] = useState(1);
   const [notes, setNotes] = useState("");
@@ -47,16 +46,16 @@ export function BeginnerPayoffLab() {
       ? undefined
       : choose("合约组数须为 1 至 1000 的整数。", "Enter a whole number of contracts from 1 to 1,000."));
 
-  const save = () => {
+  const activity = (): NewLocalActivity => {
     const given = { ...createOptionsCase(), payoff, quantity: groups, marketNotes: notes.trim() };
     const result = payoffPerUnitAtExpiry(payoff) * given.multiplier * groups;
     const price = `${choose("到期标的价", "Expiry price")} ${dollars(payoff.expirationPrice)}`;
-    return addLocalActivity({
+    return {
       kind: "options",
       title: choose("盈亏沙盘", "Payoff sandbox"),
       summary: `${translate(optionStrategyLabels[payoff.strategy])} · ${price} · ${choose("净盈亏", "Net P&L")} ${dollarChange(result)}`,
       run: payoffRun(given, undefined),
-    });
+    };
   };
   const field = { payoff, onChange: change };
   return (
@@ -116,7 +115,7 @@ export function BeginnerPayoffLab() {
       <LabLink to="/tools/options-labs/price-change">
         {choose("用同一份示例观察到期前的价格变化", "See how the same example changes before expiry")}
       </LabLink>
-      <LabSaveButton signature={JSON.stringify([payoff, groups, notes])} enabled={!problem} save={save} />
+      <LabSaveButton signature={JSON.stringify([payoff, groups, notes])} enabled={!problem} make={activity} />
     </BeginnerLabFrame>
   );
 }

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { createExampleAnalysisInput, exampleOption, hasValidCosts } from "../../domain/options/beginnerExample";
 import { dollars } from "../../domain/options/dollarTexts";
 import { computePriceLab, type OptionsAnalysisInput } from "../../domain/options/scenarioAnalysis";
+import type { NewLocalActivity } from "../../domain/practice/practiceRun";
 import { priceLabRun } from "../../domain/practice/priceLabRun";
-import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
@@ -52,7 +52,6 @@ const still: Shifts = { price: 0, time: 0, volatility: 0 };
 /** One call before it expires. The learner moves price, time or volatility, alone or together, and sees what each does. */
 export function BeginnerPriceLab() {
   const choose = useTextChoice();
-  const { addLocalActivity } = useAppState();
   const [costs, setCosts] = useState(createExampleAnalysisInput);
   const [mode, setMode] = useState<Factor | "combined">("time");
   // Each factor remembers its own value while another one is chosen.
@@ -74,19 +73,19 @@ export function BeginnerPriceLab() {
   const result = computePriceLab(isPaid ? input : { ...input, premium, fee: 0, quantity: 1 });
   const row = result.rows[Math.sign(shifts.price) + 1]!;
 
-  const save = () => {
+  const activity = (): NewLocalActivity => {
     const summary = [
       `${choose("标的", "Underlying")} ${dollars(row.price)}`,
       factors.time.shift(shifts.time, choose),
       `IV ${volatility + shifts.volatility}%`,
       `${choose("每股理论价值", "Theoretical value per share")} ${dollars(row.valuePerShare)}`,
     ].join(" · ");
-    return addLocalActivity({
+    return {
       kind: "scenario",
       title: choose("价格变化实验", "Price change lab"),
       summary,
       run: priceLabRun(input, { ...result.analysis, summary }, summary),
-    });
+    };
   };
   return (
     <BeginnerLabFrame
@@ -157,7 +156,7 @@ export function BeginnerPriceLab() {
           {choose("换成自己的合约，同时比较涨跌", "Try a contract of your own, up and down at once")}
         </LabLink>
       </div>
-      <LabSaveButton signature={JSON.stringify([costs, shifts])} enabled={isPaid} save={save} />
+      <LabSaveButton signature={JSON.stringify([costs, shifts])} enabled={isPaid} make={activity} />
     </BeginnerLabFrame>
   );
 }

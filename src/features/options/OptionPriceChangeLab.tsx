@@ -16,7 +16,7 @@ import { PriceLabPosition } from "./PriceLabPosition";
 import { PriceLabStage } from "./PriceLabStage";
 import { SavedExperiments } from "./SavedExperiments";
 import { SavedLabResult } from "./SavedLabResult";
-import { SaveOnce } from "./SaveOnce";
+import { SaveExperiment } from "./SaveExperiment";
 import { usePriceLab } from "./usePriceLab";
 
 type OptionPriceChangeLabProps = {
@@ -27,7 +27,7 @@ type OptionPriceChangeLabProps = {
 /** What a contract is worth before and after its conditions change: the price falls, stays and rises at once. */
 export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabProps) {
   const translate = useInterfaceText();
-  const { localActivities, addLocalActivity } = useAppState();
+  const { localActivities } = useAppState();
   const [query] = useSearchParams();
   const record = query.get("record");
   // Later saves may push it out of the list, and it stays open.
@@ -35,8 +35,6 @@ export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabPr
   const lab = usePriceLab(opened?.input);
   const { input, result, change } = lab;
 
-  const savePriceLabRun = async () =>
-    result ? addLocalActivity(priceLabActivity(input, result.analysis, opened?.contentVersion)) : null;
   const forget = (id: string) => {
     if (id !== record) return;
     setOpened(undefined);
@@ -84,10 +82,10 @@ export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabPr
             </Details>
           )}
         </div>
-        <SaveOnce
+        <SaveExperiment
           signature={JSON.stringify(input)}
           disabled={!result}
-          save={savePriceLabRun}
+          make={() => priceLabActivity(input, result!.analysis, opened?.contentVersion)}
           opened={opened?.id}
           texts={{
             save: translate("保存实验"),

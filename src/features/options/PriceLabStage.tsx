@@ -18,6 +18,7 @@ export function PriceLabStage({ lab: { input, result, problem } }: { lab: PriceL
   return (
     <Stage
       art
+      name={translate("理论价值变化")}
       label={translate("当前每股理论价值")}
       value={dollars(result.basePerShare, 6)}
       note={

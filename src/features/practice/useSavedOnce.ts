@@ -9,25 +9,28 @@ type ToSave = {
   /** Everything that the result depends on. */
   madeFrom: unknown;
   make: () => NewLocalActivity;
-  store: PracticeStore;
+  /** Given where what is saved belongs to a learning space, which may change meanwhile. */
+  store?: PracticeStore;
+  /** The record that the page was opened with. */
+  opened?: string | undefined;
   /** What the learner reads when it is saved, and when that isn't certain. */
   done: string;
   otherwise: string;
 };
 
 /** Keeps a tool's result among the learner's records, once for each state of what it was made from. */
-export function useSavedOnce({ madeFrom, make, store, done, otherwise }: ToSave) {
+export function useSavedOnce({ madeFrom, make, store, opened, done, otherwise }: ToSave) {
   const { addLocalActivity, localActivities } = useAppState();
   const task = useTask(otherwise);
-  const [last, setLast] = useState<{ signature: string; id?: string }>();
   const signature = canonicalJson(madeFrom);
-  const isLast = last?.signature === signature;
+  const [last, setLast] = useState<{ signature: string; id?: string | undefined }>({ signature, id: opened });
+  const isLast = last.signature === signature;
   const savedId = isLast && localActivities.some(({ id }) => id === last.id) ? last.id : undefined;
 
   const save = () =>
     void task.run(async () => {
       setLast({ signature });
-      const isSameSpace = store.capture();
+      const isSameSpace = store?.capture() ?? (() => true);
       const id = await addLocalActivity(make());
       if (!id || !isSameSpace()) throw new Error(otherwise);
       setLast({ signature, id });

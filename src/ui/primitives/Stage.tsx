@@ -14,6 +14,8 @@ export type StageFact = {
 
 type StageProps = {
   title?: ReactNode;
+  /** What screen readers call a panel without a title. */
+  name?: string | undefined;
   /** A line over the title. */
   kicker?: ReactNode;
   /** Stands in the corner, on phones under the figure. */
@@ -44,6 +46,7 @@ type StageProps = {
 /** The panel of a calculation: one large figure, a few smaller ones, and the learner's own line. Holds nothing to press. */
 export function Stage({
   title,
+  name,
   kicker,
   tag,
   label,
@@ -63,7 +66,7 @@ export function Stage({
   // Spoken when the learner's fingers rest.
   const spoken = useAnnouncement<HTMLParagraphElement>(500, true);
   return (
-    <StageFrame tone={tone} art={art} tall={tall}>
+    <StageFrame name={name} tone={tone} art={art} tall={tall}>
       {kicker && <p className="stage-note">{kicker}</p>}
       {title && <h2>{title}</h2>}
       <div className="stage-figures" ref={figures}>
@@ -105,12 +108,13 @@ export function MissingFigure({ children }: { children: ReactNode }) {
   return <span className="stage-missing">{children}</span>;
 }
 
-type StageFrameProps = Pick<StageProps, "tone" | "art" | "tall"> & { children: ReactNode };
+type StageFrameProps = Pick<StageProps, "name" | "tone" | "art" | "tall"> & { children: ReactNode };
 
 /** The panel alone, for results that aren't one large figure. */
-export function StageFrame({ tone = "ink", art = false, tall = true, children }: StageFrameProps) {
+export function StageFrame({ name, tone = "ink", art = false, tall = true, children }: StageFrameProps) {
   return (
     <section
+      aria-label={name}
       className={`stage ${tone === "ink" ? "ink-panel" : "stage-cloth"}`}
       data-art={art || undefined}
       data-tall={tall || undefined}
