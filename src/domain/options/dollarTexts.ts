@@ -1,4 +1,4 @@
-import { formatModelNumber } from "./modelNumbers";
+import { decimals, formatModelNumber } from "./modelNumbers";
 
 /** "−$1,250.00". Small amounts get the digits they need. */
 export function modelDollars(amount: number, digits = 2): string {
@@ -9,7 +9,7 @@ export function modelDollars(amount: number, digits = 2): string {
 export function dollars(amount: number, smallestDigits = 2): string {
   const size = Math.abs(amount);
   const digits = size < 0.01 ? smallestDigits : 2;
-  const text = size.toLocaleString("en-US", { minimumFractionDigits: 2, maximumFractionDigits: digits });
+  const text = decimals(2, digits).format(size);
   return `${amount < 0 && /[1-9]/.test(text) ? "−" : ""}$${text}`;
 }
 
@@ -19,8 +19,9 @@ export function dollarChange(amount: number, smallestDigits = 2): string {
   return amount > 0 && /[1-9]/.test(text) ? `+${text}` : text;
 }
 
+const compact = new Intl.NumberFormat("en-US", { notation: "compact", maximumFractionDigits: 1 });
+
 /** For the axes of a chart: "−$1.2K". */
 export function shortDollars(amount: number): string {
-  const size = Math.abs(amount).toLocaleString("en-US", { notation: "compact", maximumFractionDigits: 1 });
-  return `${amount < 0 ? "−" : ""}$${size}`;
+  return `${amount < 0 ? "−" : ""}$${compact.format(Math.abs(amount))}`;
 }

@@ -3,10 +3,17 @@ export function formatModelNumber(value: number, digits = 2): string {
   if (!Number.isFinite(value)) return "无法计算";
   const size = Math.abs(value);
   if (size > 0 && size < 1e-8) return value.toExponential(4);
-  return (value + 0).toLocaleString("en-US", {
-    minimumFractionDigits: digits,
-    maximumFractionDigits: size > 0 && size < 0.01 ? Math.max(digits, 8) : digits,
-  });
+  return decimals(digits, size > 0 && size < 0.01 ? Math.max(digits, 8) : digits).format(value + 0);
+}
+
+const formats = new Map<string, Intl.NumberFormat>();
+
+/** American notation. Making a format takes a hundred times as long as using it, and a chart has a hundred numbers. */
+export function decimals(minimumFractionDigits: number, maximumFractionDigits: number): Intl.NumberFormat {
+  const key = `${minimumFractionDigits} ${maximumFractionDigits}`;
+  const format = formats.get(key) ?? new Intl.NumberFormat("en-US", { minimumFractionDigits, maximumFractionDigits });
+  formats.set(key, format);
+  return format;
 }
 
 /** As short as the learner would write it. */

@@ -1,3 +1,4 @@
+import { decimals } from "./modelNumbers";
 import { definitionOf, type OptionLeg, type PayoffInput, strategyLegs, strategyStrikes } from "./optionStrategies";
 
 export * from "./modelNumbers";
@@ -69,8 +70,7 @@ export function breakevenText(input: PayoffInput): string {
 }
 
 function dollars(price: number): string {
-  const digits = { minimumFractionDigits: 2, maximumFractionDigits: price < 1 ? 8 : 4 };
-  return `$${price.toLocaleString("en-US", digits)}`;
+  return `$${decimals(2, price < 1 ? 8 : 4).format(price)}`;
 }
 
 /** Where the payoff changes its slope, and 0. */

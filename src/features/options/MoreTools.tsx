@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 import { Details } from "../../ui/primitives/Details";
 import { TabList } from "../../ui/primitives/Tabs";
@@ -17,8 +17,8 @@ const tabs: readonly { value: SandboxTab; label: string }[] = [
 
 type MoreToolsProps = { tab: SandboxTab; onChange: (tab: SandboxTab) => void };
 
-/** Folded away until the learner wants more than the result at expiry. */
-export function MoreTools({ tab, onChange }: MoreToolsProps) {
+/** Folded away until the learner wants more than the result at expiry. Not drawn anew for what is typed beside it. */
+export const MoreTools = memo(function MoreTools({ tab, onChange }: MoreToolsProps) {
   const translate = useInterfaceText();
   const [lesson] = useQueryParameter("lesson");
   const [shown, setShown] = useState({ tab, isOpen: tab !== "payoff" || lesson !== null });
@@ -41,4 +41,4 @@ export function MoreTools({ tab, onChange }: MoreToolsProps) {
       </div>
     </Details>
   );
-}
+});

@@ -76,8 +76,8 @@ function SandboxPayoffPlot({
       chosen={{ price: payoff.expirationPrice, value: result }}
       caption={translate("横轴：到期标的价格（$） · 纵轴：组合净盈亏（$）")}
     >
-      {[highest, lowest].map((value) => (
-        <text key={value} className="payoff-end" x={38} y={y(value) + 3.5}>
+      {[highest, lowest].map((value, i) => (
+        <text key={i} className="payoff-end" x={38} y={y(value) + 3.5}>
           {shortDollars(value)}
           <title>{modelDollars(value)}</title>
         </text>
@@ -91,8 +91,8 @@ function SandboxPayoffPlot({
       <text className="payoff-end" x={x(last)} y={143}>
         {dollarsAt(last)}
       </text>
-      {curve.map(({ price, value }) => (
-        <circle key={price} className="payoff-point" cx={x(price)} cy={y(value)} r={2}>
+      {curve.map(({ price, value }, i) => (
+        <circle key={i} className="payoff-point" cx={x(price)} cy={y(value)} r={2}>
           <title>{`${dollarsAt(price)} · ${modelDollars(value)} ${translate("/ 组合")}`}</title>
         </circle>
       ))}

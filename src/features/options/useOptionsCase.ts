@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useCallback, useState } from "react";
 import { createOptionsCase, type OptionsCase, storableOptionsCase } from "../../domain/options/optionsCase";
 import type { OptionsRun } from "../../domain/practice/practiceRun";
 import { useAppState, useAppStateOnce } from "../../state/appState";
@@ -36,12 +36,18 @@ export function useOptionsCase() {
   const [addressed, addressTab] = useQueryParameter("tab");
   const tab = tabs.includes(addressed ?? "") ? (addressed as SandboxTab) : "payoff";
 
-  const change: ChangeCase = (part) =>
-    draft.change((typed) => ({ ...typed, ...(typeof part === "function" ? part(typed) : part) }));
-  const openTab = (next: SandboxTab) => {
-    change({ tab: next });
-    addressTab(next);
-  };
+  const { change: changeDraft } = draft;
+  const change: ChangeCase = useCallback(
+    (part) => changeDraft((typed) => ({ ...typed, ...(typeof part === "function" ? part(typed) : part) })),
+    [changeDraft],
+  );
+  const openTab = useCallback(
+    (next: SandboxTab) => {
+      change({ tab: next });
+      addressTab(next);
+    },
+    [change, addressTab],
+  );
   const restored = useAddressedRecord(
     (id): OptionsRun | undefined => {
       const { run } = [...optionsPracticeJournal, ...localActivities].find((one) => one.id === id) ?? {};

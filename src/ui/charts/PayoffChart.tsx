@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useId } from "react";
+import { type ReactNode, useId } from "react";
 import type { PayoffPlot } from "../../domain/options/payoffPlot";
 import { useChangePulse } from "../motion/useChangePulse";
 import "../primitives/Amount.css";
@@ -8,9 +8,8 @@ type PayoffChartProps = {
   /** What the drawing shows, in words. */
   label: string;
   plot: PayoffPlot;
-  /** Height of the drawing, which is 320 wide. */
   height: number;
-  /** Where words and lines begin and end in it: they line up with what stands above. */
+  /** Where words and lines begin and end in the drawing: they line up with what stands above it. */
   edges: readonly [left: number, right: number];
   /** The point that the learner moves. */
   chosen?: { price: number; value: number };
@@ -27,8 +26,8 @@ export function PayoffChart({ label, plot, height, edges, chosen, children, capt
   const [left, right] = edges;
   const zero = y(0);
   return (
-    <figure className="payoff-chart" style={{ "--left": left, "--shown": right - left } as CSSProperties}>
-      <svg viewBox={`0 0 320 ${height}`} role="img" aria-label={label}>
+    <figure className="payoff-chart">
+      <svg viewBox={`${left} 0 ${right - left} ${height}`} role="img" aria-label={label}>
         <clipPath id={id}>
           <path d={`${path}V${zero}H${x(first)}Z`} />
         </clipPath>

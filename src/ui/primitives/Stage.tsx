@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { CSSProperties, ReactNode } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
 import { useChangePulse } from "../motion/useChangePulse";
 import "./Amount.css";
@@ -72,7 +72,10 @@ export function Stage({
       <div className="stage-figures" ref={figures}>
         {value !== undefined && (
           <p className="stage-figure" ref={problem ? undefined : spoken}>
-            <span>{label}</span> <strong className={trendClass(trend)}>{value}</strong>
+            <span>{label}</span>{" "}
+            <strong className={trendClass(trend)} style={lengthOf(value)}>
+              {value}
+            </strong>
             {unit && <small> {unit}</small>}
           </p>
         )}
@@ -122,6 +125,11 @@ export function StageFrame({ name, tone = "ink", art = false, tall = true, child
       {children}
     </section>
   );
+}
+
+/** Long amounts get smaller instead of breaking. */
+function lengthOf(value: ReactNode): CSSProperties | undefined {
+  return typeof value === "string" ? ({ "--length": value.length } as CSSProperties) : undefined;
 }
 
 function trendClass(trend = 0): string | undefined {
