@@ -3,6 +3,7 @@ import { cleanQuestionnaireCopy } from "../src/domain/course/productNames";
 import { chineseLines } from "../src/ui/text/chineseLines";
 import { courseLines } from "../src/ui/text/courseTexts";
 import english from "../src/ui/text/english.data";
+import englishInterface from "../src/ui/text/englishInterface.data";
 import type { TranslationTable } from "../src/ui/text/interfaceText";
 import { findShownTexts } from "./shownTexts";
 
@@ -22,9 +23,10 @@ const found = Object.entries(sources).map(([path, source]) => {
   return { path, lines: copy.lines.flatMap(chineseLines), untranslated: copy.untranslated };
 });
 const shown = new Set([...courseLines, ...found.flatMap(({ lines }) => lines)]);
-/** The initial of learners without a name, and a language's name for itself. */
-const sameInEnglish = ["学", "简体中文"];
-const isMissing = (line: string) => english[line] === undefined && !sameInEnglish.includes(line);
+/** A language's name for itself. */
+const sameInEnglish = ["简体中文"];
+const missingIn = (table: TranslationTable) => (line: string) =>
+  table[line] === undefined && !sameInEnglish.includes(line);
 
 const lists = [
   print(
@@ -32,8 +34,9 @@ const lists = [
     found.map(({ path, untranslated }) => [path, untranslated]),
   ),
   print("Has no English", [
-    ...found.map(({ path, lines }) => [path, lines.filter(isMissing)] as const),
-    ["courses", courseLines.filter(isMissing)],
+    // The English of a course comes with the course only.
+    ...found.map(({ path, lines }) => [path, lines.filter(missingIn(englishInterface))] as const),
+    ["courses", courseLines.filter(missingIn(english))],
   ]),
   print(
     "Has English, but nothing shows it",

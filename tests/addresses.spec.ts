@@ -28,7 +28,7 @@ const learnerWays: Ways = [
   ["/discover/savings", "/calculators/savings", "金融计算工具"],
   ["/discover/catalog", "/discover/catalog", "理解期权，从练习开始"],
   ["/discover/anything", "/discover/anything", "理解期权，从练习开始"],
-  ["/profile/settings?edit=avatar", "/profile/settings?edit=avatar", "个人资料"],
+  ["/profile/settings?edit=avatar", "/profile/settings?edit=avatar", "设置"],
   ["/profile/settings?edit=email", "/account/settings", "账号设置"],
   ["/administer", "/administer", "没有找到这个页面"],
 ];

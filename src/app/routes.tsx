@@ -8,6 +8,8 @@ export const LearnerAccountPage = lazyComponent(
   () => import("../features/account/LearnerAccountPage"),
 );
 
+const profileSettings = core("ProfileSettingsPage", () => import("../features/account/profile/ProfileSettingsPage"));
+
 /** Pages that fill the window by themselves, with a `main` of their own. */
 export const entryPages = {
   questionnaire: core("EntryScreen", () => import("../features/onboarding/EntryScreen")),
@@ -116,10 +118,12 @@ export const pages = {
     "/leaderboard": coming("经验值排行"), // core: growth/LeaderboardPage
   },
   profile: {
-    "/profile": coming("我的"), // core: account/ProfileOverviewPage
-    "/profile/edit": coming("编辑资料", { frame: "alone" }), // core: account/ProfileEditPage
+    "/profile": core("ProfileOverviewPage", () => import("../features/account/profile/ProfileOverviewPage")),
+    "/profile/edit": core("ProfileEditPage", () => import("../features/account/profile/ProfileEditPage"), {
+      frame: "alone",
+    }),
     "/profile/settings": { Page: ProfileSettings },
-    "/profile/activity-settings": coming("学习活动设置"), // core: account/ProfileSettingsPage
+    "/profile/activity-settings": profileSettings,
     "/study-calendar": coming("学习日历"), // core: growth/StudyCalendarPage
     "/history": coming("本机工具记录"), // core: practice/ToolHistoryPage
     "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
@@ -135,7 +139,6 @@ export const pages = {
   },
 } satisfies Record<TabId, Readonly<Record<string, RoutePage>>>;
 
-const profileSettings = coming("个人资料"); // core: account/ProfileSettingsPage
 const accountSettings = redirect("/account/settings");
 
 /** Name and portrait are still edited here. All other settings have moved to the account. */

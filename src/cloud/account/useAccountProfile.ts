@@ -1,38 +1,43 @@
-import { useEffect, useState } from "react";
-import type { ProfileDocumentSnapshot } from "../../domain/account/profileReply";
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { errorText } from "../../domain/base/errorText";
+import { stoppable } from "../../platform/stoppable";
 import { useLearnerSession } from "../session/learnerSession";
-import { readProfileDocument } from "./profileDocument";
+import { latestProfile, refreshProfileDocument } from "./profileDocument";
 
+/** How the reading ended that the page began. */
 interface Outcome {
   readonly owner: string;
-  readonly snapshot?: ProfileDocumentSnapshot | undefined;
-  readonly error?: string;
+  readonly error: string;
 }
 
-/** The signed-in learner's profile from the cloud. What was read for another learner is never given out. */
+/**
+ * The signed-in learner's profile from the cloud. `snapshot` may be there at once, from an earlier page, and is checked while
+ * `loading`. What was read for another learner is never given out.
+ */
 export function useAccountProfile(enabled = true) {
   const { session } = useLearnerSession();
   const owner = enabled ? session?.user.id : undefined;
-  const [found, setFound] = useState<Outcome>();
-  const outcome = found?.owner === owner ? found : undefined;
+  const latest = useSyncExternalStore(latestProfile.subscribe, latestProfile.get);
+  const [ended, setEnded] = useState<Outcome>();
+  const outcome = ended?.owner === owner ? ended : undefined;
   const loading = owner !== undefined && !outcome;
 
   useEffect(() => {
     if (!loading) return undefined;
-    const reading = new AbortController();
-    const show = (result: Outcome) => reading.signal.aborted || setFound(result);
-    readProfileDocument(owner, reading.signal).then(
-      (snapshot) => show({ owner, snapshot }),
-      (failure) => show({ owner, error: failure.message || "无法读取账号资料。" }),
-    );
-    return () => reading.abort();
+    return stoppable((signal) => {
+      const end = (error: string) => signal.aborted || setEnded({ owner, error });
+      refreshProfileDocument(owner, signal).then(
+        () => end(""),
+        (failure) => end(errorText(failure, "无法读取账号资料。")),
+      );
+    });
   }, [owner, loading]);
 
   return {
     owner,
-    snapshot: outcome?.snapshot,
+    snapshot: latest?.owner === owner ? latest?.snapshot : undefined,
     error: outcome?.error ?? "",
     loading,
-    retry: () => setFound(undefined),
+    retry: () => setEnded(undefined),
   };
 }

@@ -31,6 +31,17 @@ export const avatarPresets = [
 
 export const profileAvatarIds = avatarPresets.map(({ id }) => id);
 
+/** What stands for a learner without a portrait: the chosen sign, or the first letter of the name. */
+export function avatarSign(avatar: ProfileDocument["profileAvatar"], name: string): string {
+  return avatarPresets.find(({ id }) => id === avatar)?.symbol ?? initialOf(name);
+}
+
+/** Flags and joined emoji are one letter. */
+export function initialOf(name: string): string {
+  const [first] = new Intl.Segmenter().segment(name.trim());
+  return (first?.segment ?? "O").toLocaleUpperCase();
+}
+
 /** The account's profile as pages show it. */
 export interface ProfileDocument {
   readonly displayName: string;

@@ -1,13 +1,12 @@
 import { useLearningSync } from "../../cloud/sync/learningSync";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
-import { Drop } from "../../ui/primitives/Drop";
 import { Columns } from "../../ui/primitives/Page";
 import { TallPanel } from "../../ui/primitives/Panel";
 import { SettingsRow } from "../../ui/primitives/SettingsRow";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { PortraitImage } from "./PortraitImage";
+import { LearnerDrop } from "./LearnerDrop";
 import { syncNeedsCare, syncSummary } from "./syncSummary";
 import { useShownLearner } from "./useShownLearner";
 import "./AccountOverview.css";
@@ -15,14 +14,14 @@ import "./AccountOverview.css";
 export function AccountOverview() {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  const { name, portrait, email } = useShownLearner();
+  const { name, portrait, sign, email } = useShownLearner();
   const summary = syncSummary(useLearningSync());
   return (
     <div className="account-overview">
       <Columns widths="400px 1fr" sticky="first">
         <TallPanel art="panel-quiet" phoneArt="band-data">
           <div className="account-card" role="group" aria-label={translate("当前账号")}>
-            <Drop size={76}>{portrait ? <PortraitImage portrait={portrait} /> : initialOf(name)}</Drop>
+            <LearnerDrop portrait={portrait} sign={sign} size={76} />
             <div>
               <h2>{name}</h2>
               <p className="secondary">{email || translate("邮箱账号")}</p>
@@ -51,9 +50,4 @@ export function AccountOverview() {
       </Columns>
     </div>
   );
-}
-
-function initialOf(name: string): string {
-  const [first = "学"] = name.trim();
-  return first.toUpperCase();
 }

@@ -86,6 +86,7 @@ export const subject: Readonly<Record<string, string>> = {
     "That the price was here before doesn't mean that it will stop or turn here next time.",
   "价格样本顺序（无日期）→": "Prices in order, no dates →",
   "价格涨得很快。你觉得再不买，机会就没了。": "The price is rising fast. Buy now, you feel, or the chance is gone.",
+  任务: "Task",
   任务定义: "The task",
   任务清单和批准过的来源: "The list of tasks and the approved sources",
   任务角色定义卡: "Roles and their limits",
@@ -369,6 +370,7 @@ export const subject: Readonly<Record<string, string>> = {
   "样本、单位和季调方法是什么？": "Which sample, unit and seasonal adjustment?",
   "样本顺序（无日期） →": "In order, no dates →",
   "样本顺序（无日期）→": "In order, no dates →",
+  核对: "Checking",
   核对边界: "What needs checking",
   核对问题: "What to check",
   核验: "Verification",
@@ -456,6 +458,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Shares bought at $100; a put with strike $95 bought for $5 a share.",
   "股票成本 $100；卖出行权价 $110 的 Call，每股收 $5。":
     "Shares bought at $100; a call with strike $110 sold for $5 a share.",
+  背景: "Background",
   范围: "Scope",
   范围待确认: "Scope to be confirmed",
   行情与成交: "Prices and volume",

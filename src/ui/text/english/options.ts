@@ -240,6 +240,7 @@ export const subject: Readonly<Record<string, string>> = {
   "波动率每 1 个百分点": "per point of volatility",
   "波动率须在 0.1% 至 500% 之间。": "Volatility must be between 0.1% and 500%.",
   熊市看跌价差: "Bear put spread",
+  "牛市 Call 价差": "Bull call spread",
   牛市看涨价差: "Bull call spread",
   "特殊乘数、费用、税与期间股息未模拟。":
     "Special multipliers, fees, taxes and dividends along the way aren't simulated.",

@@ -271,6 +271,7 @@ export const subject: Readonly<Record<string, string>> = {
   "清除课程关联、目标、复盘与计算结果，载入独立练习的默认输入；刷新后也不会重新关联原课程。":
     "This clears the lesson, goal, review and result, and starts from the default input. The lesson stays unlinked when you reload.",
   游客设备: "this device's guest",
+  滑点: "Slippage",
   "滑点 bps": "Slippage in bps",
   滑点成本: "Cost of slippage",
   版本比较: "Comparison",

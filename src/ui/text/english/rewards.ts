@@ -6,6 +6,7 @@ export const subject: Readonly<Record<string, string>> = {
   七次签到奖励: "Seven check-ins",
   下一步行动: "Next step",
   下行情景可能造成损失: "The lower scenario could mean a loss",
+  不变: "It stays the same",
   "今天可以领取。": "You can do it today.",
   "今天已领取或设备日期早于已有领取记录，请核对日期后再试。":
     "You have checked in today, or this device's date is behind an earlier check-in. Check the date and try again.",
@@ -23,6 +24,7 @@ export const subject: Readonly<Record<string, string>> = {
   只读归档原始账本: "Archived record",
   "复习未开始，请核对内容或重试。": "The review didn't start. Please try again.",
   "复习：{0}": "Review: {0}",
+  如何开始使用人工智能: "Getting started with AI",
   "完成前面的签到次数后开放，每天可领一次。": "It opens after the ones before it, one a day.",
   "尚未保存，请保留当前记录并重试。": "Not saved yet. Your records are as they were; please try again.",
   "已于 {0} 领取。": "Done on {0}.",

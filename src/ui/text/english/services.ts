@@ -121,6 +121,7 @@ export const subject: Readonly<Record<string, string>> = {
   避免两端的极端设置: "Avoids extreme settings",
   频繁信号: "Frequent signals",
   "频繁寻找入场机会，并扩大仓位": "Often looks for entries, and increases positions",
+  风险: "Risk",
   风险偏好: "Risk preference",
   风险平衡: "Balanced risk",
 };

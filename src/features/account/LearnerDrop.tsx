@@ -1,0 +1,15 @@
+import type { ProfilePortrait } from "../../domain/account/portrait";
+import { Drop } from "../../ui/primitives/Drop";
+import { PortraitImage } from "./PortraitImage";
+
+type LearnerDropProps = {
+  portrait: ProfilePortrait | undefined;
+  /** What stands there without a portrait. */
+  sign: string;
+  size?: number;
+};
+
+/** A learner, as `useShownLearner` gives them. */
+export function LearnerDrop({ portrait, sign, size }: LearnerDropProps) {
+  return <Drop size={size}>{portrait ? <PortraitImage portrait={portrait} /> : sign}</Drop>;
+}

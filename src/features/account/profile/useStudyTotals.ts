@@ -1,0 +1,25 @@
+import { buildStudyWeek } from "../../../domain/growth/studyCalendar";
+import { useAppState } from "../../../state/appState";
+import { useGrowthClock } from "../../../ui/device/useGrowthClock";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+
+/** What the learner's record says about this week, and about all study so far. */
+export function useStudyTotals() {
+  const translate = useInterfaceText();
+  const now = useGrowthClock();
+  const { studyDates, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
+  const milliseconds = Object.values(studyTimeMillisecondsByLesson).reduce((sum, time) => sum + time, 0);
+  return {
+    week: buildStudyWeek(studyDates, now),
+    lessonCount: completedLessonIds.length,
+    time: studyTimeText(milliseconds, translate),
+  };
+}
+
+function studyTimeText(milliseconds: number, translate: ReturnType<typeof useInterfaceText>): string {
+  const minutes = Math.floor(milliseconds / 60_000);
+  if (minutes === 0 && milliseconds > 0) return translate("<1 分钟");
+  const texts = minutes < 60 ? [] : [translate("{0} 小时", Math.floor(minutes / 60))];
+  if (texts.length === 0 || minutes % 60 > 0) texts.push(translate("{0} 分钟", minutes % 60));
+  return texts.join(" ");
+}
