@@ -88,9 +88,10 @@ export function BeginnerPayoffLab() {
             min={0}
             max={highest}
             step={0.01}
+            keyStep={1}
             value={payoff.expirationPrice}
             valueText={dollars(payoff.expirationPrice)}
-            onChange={(expirationPrice) => change({ ...payoff, expirationPrice })}
+            onChange={(price) => change({ ...payoff, expirationPrice: attractedPrice(price, highest) })}
           />
         </>
       }
@@ -118,6 +119,12 @@ export function BeginnerPayoffLab() {
       <LabSaveButton signature={JSON.stringify([payoff, groups, notes])} enabled={!problem} make={activity} />
     </BeginnerLabFrame>
   );
+}
+
+/** A finger moves the price by half a dollar or more at a time. Whole dollars attract it, or it would hardly ever hit one. */
+function attractedPrice(price: number, highest: number): number {
+  const nearest = Math.round(price);
+  return Math.abs(price - nearest) <= highest / 500 ? nearest : price;
 }
 
 /**

@@ -19,6 +19,24 @@ type Choose = ReturnType<typeof useTextChoice>;
 /** Experiments with options. */
 export const labs = (choose: Choose): readonly Lab[] => [
   {
+    to: "/tools/options-labs/price-change",
+    picture: "tool-price-change",
+    name: choose("价格变化实验", "Price change lab"),
+    use: choose(
+      "观察价格、时间与隐含波动率变化下的理论盈亏",
+      "Explore theoretical P&L as price, time, and implied volatility change",
+    ),
+  },
+  {
+    to: "/tools/options-labs/payoff-sandbox",
+    picture: "tool-payoff",
+    name: choose("盈亏沙盘", "Payoff sandbox"),
+    use: choose(
+      "查看不同策略的到期盈亏和最大损失",
+      "See payoff at expiration and maximum loss for different strategies",
+    ),
+  },
+  {
     to: "/tool/options-sandbox",
     picture: "payoffs",
     name: choose("期权盈亏实验室", "Options payoff lab"),

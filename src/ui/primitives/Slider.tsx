@@ -1,4 +1,4 @@
-import { useId } from "react";
+import { type KeyboardEvent, useId } from "react";
 import "./Slider.css";
 
 type SliderProps = {
@@ -11,10 +11,18 @@ type SliderProps = {
   /** The value as people read it, such as "32%". */
   valueText: string;
   disabled?: boolean;
+  /** What the arrow keys move, where the step is too fine for them. */
+  keyStep?: number;
 };
 
-export function Slider({ label, value, onChange, min, max, step = 1, valueText, disabled }: SliderProps) {
+export function Slider({ label, value, onChange, min, max, step = 1, valueText, disabled, keyStep }: SliderProps) {
   const id = useId();
+  const moveByKey = (event: KeyboardEvent) => {
+    const direction = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[event.key];
+    if (!direction || !keyStep) return;
+    event.preventDefault();
+    onChange(Math.min(max, Math.max(min, value + direction * keyStep)));
+  };
   return (
     <div className="slider">
       <div>
@@ -34,6 +42,7 @@ export function Slider({ label, value, onChange, min, max, step = 1, valueText, 
         aria-valuetext={valueText}
         style={{ "--share": (value - min) / Math.max(max - min, Number.EPSILON) } as React.CSSProperties}
         onChange={(event) => onChange(event.currentTarget.valueAsNumber)}
+        onKeyDown={moveByKey}
       />
     </div>
   );
