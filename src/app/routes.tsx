@@ -75,7 +75,10 @@ export const pages = {
     "/tool/patterns": coming("趋势与均线练习"), // core: practice/TrendAveragesPage
     "/tool/simulator": coming("选择交易规则"), // core: practice/RuleSimulatorPage
     "/tool/mentor": coming("课程资料助手"), // core: practice/CourseAssistantPage
-    "/tool/decision-practice": coming("练习你的分析流程"), // core: practice/DecisionPracticePage
+    "/tool/decision-practice": core(
+      "DecisionPracticePage",
+      () => import("../features/practice/decision/DecisionPracticePage"),
+    ),
     "/calculators": core(
       "CalculatorDirectoryPage",
       () => import("../features/practice/calculators/CalculatorDirectoryPage"),

@@ -64,6 +64,15 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
     title: choose("练习与查询", "Practice and look up"),
     tools: [
       {
+        to: "/tool/decision-practice",
+        icon: "steps",
+        name: choose("练习你的分析流程", "Practice your analysis routine"),
+        use: choose(
+          "三步：核对信息、分清事实、写下风险",
+          "Three steps: check the source, sort out facts, write down the risk",
+        ),
+      },
+      {
         to: "/practice",
         icon: "goal",
         name: choose("课程工具教学练习", "Practice with a goal"),

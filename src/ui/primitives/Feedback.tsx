@@ -4,7 +4,8 @@ import { VerdictMark } from "./VerdictMark";
 import "./Feedback.css";
 
 type FeedbackProps = {
-  verdict: "right" | "wrong";
+  /** `care` for what is no mistake, but has a catch. */
+  verdict: "right" | "wrong" | "care";
   children: ReactNode;
   /** The disc, for the motion of a right answer. */
   markRef?: Ref<HTMLSpanElement>;

@@ -3,7 +3,7 @@ import { Icon } from "../icons/Icon";
 import "./VerdictMark.css";
 
 type VerdictMarkProps = {
-  verdict: "open" | "chosen" | "right" | "wrong" | "alert";
+  verdict: "open" | "chosen" | "right" | "wrong" | "care" | "alert";
   ref?: Ref<HTMLSpanElement>;
   /** Drawn over the mark, such as sparks. */
   children?: ReactNode;
@@ -15,7 +15,7 @@ export function VerdictMark({ verdict, ref, children }: VerdictMarkProps) {
     <span className={`verdict-mark verdict-mark-${verdict}`} ref={ref} aria-hidden="true">
       {(verdict === "chosen" || verdict === "right") && <Icon name="check" size={17} />}
       {verdict === "wrong" && <Icon name="plus" size={17} strokeWidth={2.8} />}
-      {verdict === "alert" && "!"}
+      {(verdict === "care" || verdict === "alert") && "!"}
       {children}
     </span>
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from "react";
+import type { ReactNode } from "react";
 import { entryOf } from "../../../domain/base/textMap";
 import type { QuizAttempt } from "../../../domain/course/lessonAnswers";
 import { listLessonChapters } from "../../../domain/course/lessonFlow";
@@ -6,6 +6,7 @@ import { lessonStanding } from "../../../domain/growth/lessonStanding";
 import type { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";
 import { useStepLock } from "../../../ui/motion/useStepLock";
 import { useOutlasting } from "../../../ui/motion/useOutlasting";
+import { useStepHeading } from "../../../ui/navigation/useStepHeading";
 import { Button } from "../../../ui/primitives/Button";
 import { Page } from "../../../ui/primitives/Page";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
@@ -147,17 +148,4 @@ function shownChapter({ lesson, chapter, get }: LessonStudy) {
   return (
     chapter ?? listLessonChapters(lesson).find(({ startIndex, endIndex }) => step >= startIndex && step < endIndex)
   );
-}
-
-/** Takes the focus to every step after the first, and the window to its beginning. */
-function useStepHeading(step: number) {
-  const heading = useRef<HTMLHeadingElement>(null);
-  const shown = useRef(step);
-  useEffect(() => {
-    if (shown.current === step) return;
-    shown.current = step;
-    heading.current?.focus({ preventScroll: true });
-    heading.current?.scrollIntoView({ block: "nearest" });
-  }, [step]);
-  return heading;
 }
