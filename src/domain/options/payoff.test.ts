@@ -12,6 +12,7 @@ import {
   strategyLegs,
   validatePayoffInput,
 } from "./payoff";
+import { payoffCorners, payoffCurve } from "./payoffPlot";
 
 const base = createOptionsCase().payoff;
 const longCall = { premium: 5 };
@@ -114,4 +115,15 @@ test("a range without width puts everything in its middle", () => {
 test("a payoff that breaks even leaves nothing for rounding to show", () => {
   expect(payoffPerUnitAtExpiry({ ...base, premium: 3.43, expirationPrice: 103.43 })).toBe(0);
   expect(payoffPerUnitAtExpiry({ ...base, strike: 5200, premium: 61.3, expirationPrice: 5261.3 })).toBe(0);
+});
+
+test("a curve turns where its legs begin, however many points it has", () => {
+  const spread = { ...base, ...callSpread, expirationPrice: 103 };
+  const corners = payoffCorners(payoffCurve(spread, 100));
+  expect(corners).toEqual([
+    { price: 0, value: -500 },
+    { price: 95, value: -500 },
+    { price: 105, value: 500 },
+    { price: 126, value: 500 },
+  ]);
 });

@@ -14,6 +14,15 @@ export function payoffCurve(payoff: PayoffInput, units: number): PayoffPoint[] {
   }));
 }
 
+/** The ends of a curve, and where it turns. */
+export function payoffCorners(curve: readonly PayoffPoint[]): PayoffPoint[] {
+  const slopes = curve.slice(1).map(({ price, value }, i) => (value - curve[i]!.value) / (price - curve[i]!.price));
+  const steepest = Math.max(...slopes.map(Math.abs));
+  return curve.filter(
+    (_, i) => i === 0 || i === slopes.length || Math.abs(slopes[i]! - slopes[i - 1]!) > 1e-6 * steepest,
+  );
+}
+
 /** Where the curve stands in its drawing: the lowest price at `left`, the highest value at `top`. */
 export type PlotArea = { left: number; right: number; top: number; bottom: number };
 

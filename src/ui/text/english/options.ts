@@ -97,6 +97,7 @@ export const subject: Readonly<Record<string, string>> = {
   "到期标的价格 ($)": "Expiry price ($)",
   到期标的价格与组合净盈亏曲线: "Net P&L of the position at each price at expiration",
   "到期标的价格（USD） · 整笔净盈亏（USD）": "Underlying price at expiry (USD) · Net P&L of the position (USD)",
+  "到期标的价格：净盈亏": "Price at expiration: net P&L",
   到期盈亏: "Payoff",
   到期盈亏图之外: "Beyond the payoff chart",
   剩余天数: "Days left",
