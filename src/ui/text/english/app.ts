@@ -72,6 +72,6 @@ export const subject: Readonly<Record<string, string>> = {
   连胜: "Streak",
   重新加载页面: "Reload the page",
   重试学习者会话: "Try again",
-  金融计算工具: "Financial calculators",
+  金融计算工具: "Money calculators",
   页面暂时无法载入: "This page can't be shown right now",
 };

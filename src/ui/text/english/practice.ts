@@ -190,7 +190,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The latest highs, and the latest lows, differ by no more than 1.5% of the average price.",
   "最近高点、低点逐次同向移动，单次差值超过区间平均价的 0.5%。":
     "The latest highs and lows move the same way, each time by more than 0.5% of the average price.",
-  最高估算现值: "Highest estimated present value",
+  最高估算现值: "Highest present value",
   月龄: "months",
   期末估值: "Final value",
   "期末估值 = 现金 + 剩余数量 × 最后输入价；未强制平仓，不含未来卖出费用。回报率 = (期末估值 / 初始资金 − 1) × 100%；最大回撤取估值序列历史高点到后续低点的最大跌幅。":
