@@ -1,9 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
-import { demonstrationOrigins } from "../server/local/demonstration";
 import { shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
 import { seriousBarriers } from "./barriers";
 import { LearnerBackend } from "./learnerBackend";
-import { newAddress } from "./mails";
 import { PublishedCourses } from "./publishedCourses";
 
 const backend = new LearnerBackend();
@@ -37,12 +35,7 @@ test.beforeEach(async ({ page, context }) => {
   await backend.connect(context);
   await courses.connect(context);
   await page.clock.install({ time: backend.now() });
-  const login = await backend.signUp(newAddress(), "correct horse battery");
-  learnerId = login.user.id;
-  const session = { ...login, expires_at: Math.floor(backend.now() / 1000) + login.expires_in };
-  const key = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
-  await page.goto("/mail/");
-  await page.evaluate(([name, text]) => localStorage.setItem(name, text), [key, JSON.stringify(session)] as const);
+  learnerId = await backend.enter(page);
 });
 
 async function studyLesson(page: Page, id: string, questions = 2): Promise<void> {

@@ -1,9 +1,11 @@
-import type { BrowserContext, Route } from "@playwright/test";
+import type { BrowserContext, Page, Route } from "@playwright/test";
 import { type Database, learnerMigrations, migrate, openEmbeddedDatabase } from "../server/database";
 import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
 import { gatewayMigrations, type LearnerGateway, openLearnerGateway } from "../server/local/gateway/learnerGateway";
 import { Wire } from "../server/local/gateway/wire";
 import type { Mail } from "../server/local/service";
+import { newAddress } from "./mails";
+import { sessionKey } from "./visitors";
 
 export interface LearnerLogin {
   readonly access_token: string;
@@ -62,6 +64,18 @@ export class LearnerBackend {
   async signUp(email: string, password: string): Promise<LearnerLogin> {
     await this.#ask("signup", { email, password });
     return this.#ask("verify", { type: "email", email, token: this.mailTo(email).code });
+  }
+
+  /** Makes the pages of a browser profile those of a new learner, whose id it gives. Their clocks have to go with this one. */
+  async enter(page: Page): Promise<string> {
+    const login = await this.signUp(newAddress(), "correct horse battery");
+    const session = { ...login, expires_at: Math.floor(this.now() / 1000) + login.expires_in };
+    await page.goto("/mail/");
+    await page.evaluate(([name, text]) => localStorage.setItem(name, text), [
+      sessionKey,
+      JSON.stringify(session),
+    ] as const);
+    return login.user.id;
   }
 
   signIn(email: string, password: string): Promise<LearnerLogin> {

@@ -4,7 +4,9 @@ import type { EntryJourney } from "../src/domain/entry/entryJourney";
 import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
 import { newAddress, readMail } from "./mails";
 
-const sessionKey = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
+/** Where pages keep who is signed in. */
+export const sessionKey = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
+
 const plan: EntryJourney = {
   version: 1,
   revision: 1,

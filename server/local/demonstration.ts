@@ -22,3 +22,14 @@ export const demonstrationSettings: Record<string, string> = {
   VITE_TOOL_SERVICE_ADDRESS: "/api/tools",
   VITE_SUPPORT_CONTACT: "help@strivana.test",
 };
+
+/** The source that lessons studied in the cloud are booked under. */
+export const demonstrationSource = "strivana";
+
+/** What builds leave out unless somebody switches it on. Each has its own part in the account, apart from the device's records. */
+export const optionalFeatures: Record<string, string> = {
+  VITE_LEARNER_GROWTH: "true",
+  VITE_CLOUD_LEARNING: "true",
+  VITE_LEARNER_FUNDING: "true",
+  VITE_LEARNING_SOURCE_ID: demonstrationSource,
+};

@@ -10,7 +10,7 @@ import { labTaskService } from "../services/lab/labTasks";
 import type { Application } from "./application";
 import { type Database, learnerMigrations, migrate, openEmbeddedDatabase } from "../database";
 import { openPostgres } from "../postgres";
-import { demonstrationKey, demonstrationOrigins } from "./demonstration";
+import { demonstrationKey, demonstrationOrigins, demonstrationSource } from "./demonstration";
 import { lockFolder } from "./folderLock";
 import { gatewayMigrations, openLearnerGateway } from "./gateway/learnerGateway";
 import { openMailBox } from "./mailBox";
@@ -24,6 +24,8 @@ export interface LocalServerOptions {
   folder: string;
   /** Forgets what an earlier run kept. */
   fresh?: boolean;
+  /** Switches on what hosted backends leave to their operators. */
+  all?: boolean;
   /** The address of a Postgres that takes the place of the embedded one. */
   database?: string | undefined;
   openApplication: (server: Server) => Promise<Application>;
@@ -31,7 +33,7 @@ export interface LocalServerOptions {
 
 /** The whole product in this process: page, backends, mail box. Returns what ends it. */
 export async function startLocalServer(options: LocalServerOptions): Promise<() => Promise<void>> {
-  const { port, folder, fresh = false, openApplication } = options;
+  const { port, folder, fresh = false, all = false, openApplication } = options;
   const address = `http://localhost:${port}`;
   if (fresh && options.database) throw new Error("--fresh forgets the embedded database only; another one is set.");
   const open: (() => Promise<unknown> | undefined)[] = [];
@@ -47,6 +49,7 @@ export async function startLocalServer(options: LocalServerOptions): Promise<() 
     open.push(() => database.close());
     await migrate(database, learnerMigrations, courseMigrations, gatewayMigrations);
     await offerCourses(database);
+    if (all) await offerCloudLessons(database);
 
     const mailBox = openMailBox(mails);
     const learnerGateway = await openLearnerGateway({
@@ -106,6 +109,17 @@ async function offerCourses(database: Database): Promise<void> {
   // An earlier start may have registered changes that have been dropped since.
   await database.transaction((query) => query("delete from app.lesson_versions"));
   await registerLessons(database, [...(await readLessonRegistry()), ...(await releasedLessons(editions))]);
+}
+
+/** Lessons whose progress the account keeps, and simulated funds for them. */
+async function offerCloudLessons(database: Database): Promise<void> {
+  await database.transaction(async (query) => {
+    await query("insert into app.cloud_sources values ($1, $2, true) on conflict do nothing", [
+      demonstrationSource,
+      demonstrationOrigins.courses,
+    ]);
+    await query("update app.settings set value = 'true' where name = 'lesson funding'");
+  });
 }
 
 const pageScript: LocalService = {

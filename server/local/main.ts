@@ -1,11 +1,12 @@
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { builtApplication, liveApplication } from "./application";
-import { demonstrationSettings } from "./demonstration";
+import { demonstrationSettings, optionalFeatures } from "./demonstration";
 import { startLocalServer } from "./localServer";
 
 const { values } = parseArgs({
   options: {
+    all: { type: "boolean", default: false },
     fresh: { type: "boolean", default: false },
     live: { type: "boolean", default: false },
     port: { type: "string", default: "4780" },
@@ -13,13 +14,15 @@ const { values } = parseArgs({
   },
 });
 
-for (const [name, value] of Object.entries(demonstrationSettings)) process.env[name] ??= value;
+const buildSettings = { ...demonstrationSettings, ...(values.all && optionalFeatures) };
+for (const [name, value] of Object.entries(buildSettings)) process.env[name] ??= value;
 
 try {
   const close = await startLocalServer({
     port: Number(values.port),
     folder: values.folder,
     fresh: values.fresh,
+    all: values.all,
     database: process.env.STRIVANA_DATABASE,
     openApplication: values.live ? liveApplication : () => builtApplication(join(values.folder, "application")),
   });

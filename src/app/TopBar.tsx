@@ -1,9 +1,8 @@
-import { useSyncExternalStore } from "react";
 import { ProtectedStreakBadge } from "../features/growth/ProtectedStreakBadge";
-import { stoppable } from "../platform/stoppable";
 import { useAppState } from "../state/appState";
 import { useDisplayCurrency } from "../ui/device/displayCurrency";
 import { useTextChoice } from "../ui/device/settingsPreferences";
+import { useOnline } from "../ui/device/useOnline";
 import { Icon } from "../ui/icons/Icon";
 import { useChangePulse } from "../ui/motion/useChangePulse";
 import { OriginLink } from "../ui/navigation/OriginLink";
@@ -14,7 +13,7 @@ import "./TopBar.css";
 export function TopBar() {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  const isOnline = useSyncExternalStore(subscribeConnection, () => navigator.onLine);
+  const isOnline = useOnline();
   const { paperCash } = useAppState();
   return (
     <header className="app-top-bar">
@@ -53,10 +52,4 @@ function Balance({ dollars }: { dollars: number }) {
       </small>
     </Tag>
   );
-}
-
-function subscribeConnection(changed: () => void): () => void {
-  return stoppable((signal) => {
-    for (const event of ["online", "offline"]) window.addEventListener(event, changed, { signal });
-  });
 }

@@ -1,6 +1,6 @@
 import type { ProfilePortrait } from "../../domain/account/portrait";
 import { Drop } from "../../ui/primitives/Drop";
-import { PortraitImage } from "./PortraitImage";
+import { PortraitImage } from "../../ui/primitives/PortraitImage";
 
 type LearnerDropProps = {
   portrait: ProfilePortrait | undefined;

@@ -20,7 +20,7 @@ import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { blameOf, useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LearnerDrop } from "../LearnerDrop";
-import { PortraitImage } from "../PortraitImage";
+import { PortraitImage } from "../../../ui/primitives/PortraitImage";
 import { PortraitStage } from "./PortraitStage";
 import { useCamera } from "./useCamera";
 import { useRequestId } from "./useRequestId";

@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { entryOf } from "../../../domain/base/textMap";
 import { settings } from "../../../platform/settings/builtSettings";
 import type { IconName } from "../../../ui/icons/Icon";
+import { CloudCheckinPanel } from "../../growth/CloudCheckinPanel";
 import { LearningSyncCard } from "../LearningSyncCard";
 import { AccountIdentityPanel } from "./AccountIdentityPanel";
 import { AppearanceSetting, CurrencySetting, LanguageSetting, SoundSetting } from "./DeviceSettings";
@@ -59,6 +60,7 @@ export const accountSettingsGroups: readonly {
         title: "本机数据与备份",
         to: "/help/local-data",
       },
+      leaderboard: { icon: "leaderboard", title: "排行榜设置" },
     },
   },
   {
@@ -75,6 +77,9 @@ export const accountSettingsGroups: readonly {
     title: "账户",
     settings: {
       identity: { icon: "profile", title: "我的账户", Content: AccountIdentityPanel },
+      ...(settings.learnerGrowthEnabled && {
+        growth: { icon: "calendar", title: "云端签到", Content: CloudCheckinPanel },
+      }),
       security: { icon: "lock", title: "注销账户" },
       logout: { icon: "arrow", title: "退出登录", Content: SignOutPanel },
     },
@@ -88,8 +93,6 @@ const accountSections: Readonly<Record<string, AccountSection>> = {
   sync: { title: "学习同步", Content: LearningSyncCard },
   import: { title: "迁入游客记录", width: "app" },
   data: { title: "数据与安全", width: "app" },
-  leaderboard: { title: "排行榜设置" },
-  ...(settings.learnerGrowthEnabled && { growth: { title: "云端签到" } }),
   legacy: { title: "历史设备记录" },
 };
 
