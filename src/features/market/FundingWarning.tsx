@@ -15,7 +15,7 @@ export function FundingWarning() {
   if (reason === "") return null;
   return (
     <Alert>
-      {translate(reason)} <OriginLink to="/profile">{translate("打开本机数据与备份")}</OriginLink>
+      {translate(reason)} <OriginLink to="/help/local-data">{translate("打开本机数据与备份")}</OriginLink>
     </Alert>
   );
 }

@@ -93,7 +93,7 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
             </Button>
           )}
           <p>
-            <OriginLink to="/profile">{translate("前往本机数据备份")}</OriginLink>
+            <OriginLink to="/help/local-data">{translate("前往本机数据备份")}</OriginLink>
           </p>
         </>
       </Columns>

@@ -74,7 +74,9 @@ test.each([
 ])("money that stands still for %s says so on both pages", async (_, ledger, reason) => {
   const shown = await show(ledger, <PaperLedgerPage />);
   await expect.element(page.getByRole("alert")).toHaveTextContent(reason);
-  await expect.element(page.getByRole("link", { name: "打开本机数据与备份" })).toHaveAttribute("href", "/profile");
+  await expect
+    .element(page.getByRole("link", { name: "打开本机数据与备份" }))
+    .toHaveAttribute("href", "/help/local-data");
   await shown.unmount();
   await show(ledger, <TaskFundingPanel />);
   await expect.element(page.getByRole("alert")).toHaveTextContent(reason);

@@ -9,6 +9,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { IconButton } from "../../../ui/primitives/IconButton";
 import { Columns, Page, Section } from "../../../ui/primitives/Page";
 import { TallPanel } from "../../../ui/primitives/Panel";
+import { SettingsGroup, SettingsRow } from "../../../ui/primitives/SettingsRow";
 import { StatCard, StatRow } from "../../../ui/primitives/StatCard";
 import { WeekStrip } from "../../../ui/primitives/StudyDays";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -33,6 +34,7 @@ export function ProfileOverviewPage() {
           <StreakAndRanks />
           <StudyProgress />
           <FirstAchievements />
+          <MoreWays />
         </>
       </Columns>
     </Page>
@@ -185,5 +187,27 @@ function FirstAchievements() {
         })}
       </ul>
     </Section>
+  );
+}
+
+/** What belongs to the learner and is seldom needed. */
+function MoreWays() {
+  const choose = useTextChoice();
+  const translate = useInterfaceText();
+  return (
+    <SettingsGroup title={choose("更多", "More")}>
+      <SettingsRow icon="chart" id="profile-activity" to="/profile/activity-settings">
+        {choose("学习数据与签到", "Learning totals and check-ins")}
+      </SettingsRow>
+      <SettingsRow icon="edit" id="profile-learning" to="/settings">
+        {translate("学习与体验设置")}
+      </SettingsRow>
+      <SettingsRow icon="download" id="profile-device" to="/help/local-data">
+        {translate("本机数据与备份")}
+      </SettingsRow>
+      <SettingsRow icon="shield" id="profile-help" to="/help">
+        {translate("帮助与隐私")}
+      </SettingsRow>
+    </SettingsGroup>
   );
 }
