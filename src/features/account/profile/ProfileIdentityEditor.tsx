@@ -23,7 +23,7 @@ import { LearnerDrop } from "../LearnerDrop";
 import { PortraitImage } from "../../../ui/primitives/PortraitImage";
 import { PortraitStage } from "./PortraitStage";
 import { useCamera } from "./useCamera";
-import { useRequestId } from "./useRequestId";
+import { useRequestId } from "../../../cloud/account/useRequestId";
 
 type ProfileIdentityEditorProps = {
   /** The account's profile, from which the editor starts; nothing until there is one. */

@@ -9,6 +9,7 @@ import { AppearanceSetting, CurrencySetting, LanguageSetting, SoundSetting } fro
 import { FrequentQuestions, SupportContact } from "./Help";
 import { NotificationSetting } from "./NotificationSetting";
 import { PrivacyPolicy, TermsOfUse } from "./PolicyList";
+import { ProfileSettings } from "./ProfileSettings";
 import { SignOutPanel } from "./SignOutPanel";
 import { StudyPreferences } from "./StudyPreferences";
 
@@ -88,7 +89,7 @@ export const accountSettingsGroups: readonly {
 
 /** Other pages lead to these. The list of settings doesn't show them. */
 const accountSections: Readonly<Record<string, AccountSection>> = {
-  profile: { title: "个人资料" },
+  profile: { title: "个人资料", Content: ProfileSettings },
   preferences: { title: "问卷与偏好", width: "app", Content: StudyPreferences },
   sync: { title: "学习同步", Content: LearningSyncCard },
   import: { title: "迁入游客记录", width: "app" },

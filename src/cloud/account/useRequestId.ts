@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { newUuid } from "../../../domain/base/ids";
+import { newUuid } from "../../domain/base/ids";
 
 /**
  * Gives the id for a request: the same again while its contents are the same, so that a save whose answer was lost happens
