@@ -111,6 +111,18 @@ test("a saved stress test opens with its inputs and results, and is saved anew o
   await expect.poll(() => record().localActivities).toHaveLength(3);
 });
 
+test("a tab leaves alone what only another one has changed", async () => {
+  const { record, screen } = await openSandbox();
+  await userEvent.fill(screen.getByLabelText("合约数量"), "2");
+  await userEvent.tab();
+  await expect.poll(() => record().toolWorkspace.options?.quantity).toBe(2);
+  await record().setToolWorkspace(({ options }) => ({ options: { ...options!, thesis: "在另一页写下", quantity: 5 } }));
+  await userEvent.fill(screen.getByLabelText("行权价"), "95");
+  await userEvent.tab();
+  await expect.poll(() => record().toolWorkspace.options?.payoff.strike).toBe(95);
+  expect(record().toolWorkspace.options).toMatchObject({ thesis: "在另一页写下", quantity: 2 });
+});
+
 test("the comparison of contracts has no tab, and the keyboard still finds the others", async () => {
   const { screen } = await openSandbox("/?tab=chain&record=gone");
   await expect.element(screen.getByRole("alert")).toHaveTextContent("此记录已删除");

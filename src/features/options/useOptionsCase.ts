@@ -1,5 +1,10 @@
 import { useCallback, useState } from "react";
-import { createOptionsCase, type OptionsCase, storableOptionsCase } from "../../domain/options/optionsCase";
+import {
+  createOptionsCase,
+  defaultStressSettings,
+  type OptionsCase,
+  storableOptionsCase,
+} from "../../domain/options/optionsCase";
 import type { OptionsRun } from "../../domain/practice/practiceRun";
 import { useAppState, useAppStateOnce } from "../../state/appState";
 import { useDraft } from "../../ui/draft/useDraft";
@@ -29,24 +34,35 @@ export function useOptionsCase() {
   const readOnce = useAppStateOnce();
   // Of the opening, because a page that closes with its account cycle saves once more.
   const [stamp] = useState(getLocalWriteStamp);
+  // Another tab may have changed the other parts meanwhile: notes, above all.
+  const [changed] = useState(() => new Set<string>());
   const draft = useDraft<OptionsCase>(
     () => readOnce().toolWorkspace.options ?? createOptionsCase(),
-    (typed) => setToolWorkspace({ options: storableOptionsCase(typed) }, stamp),
+    (typed) =>
+      setToolWorkspace(({ options: stored = typed }) => {
+        const others = Object.entries(stored).filter(([part]) => !changed.has(part));
+        return { options: storableOptionsCase({ ...typed, ...Object.fromEntries(others) }) };
+      }, stamp),
   );
   const [addressed, addressTab] = useQueryParameter("tab");
   const tab = tabs.includes(addressed ?? "") ? (addressed as SandboxTab) : "payoff";
 
   const { change: changeDraft } = draft;
-  const change: ChangeCase = useCallback(
-    (part) => changeDraft((typed) => ({ ...typed, ...(typeof part === "function" ? part(typed) : part) })),
-    [changeDraft],
+  const changeCase: ChangeCase = useCallback(
+    (change) =>
+      changeDraft((typed) => {
+        const parts = typeof change === "function" ? change(typed) : change;
+        for (const part of Object.keys(parts)) changed.add(part);
+        return { ...typed, ...parts };
+      }),
+    [changeDraft, changed],
   );
   const openTab = useCallback(
     (next: SandboxTab) => {
-      change({ tab: next });
+      changeCase({ tab: next });
       addressTab(next);
     },
-    [change, addressTab],
+    [changeCase, addressTab],
   );
   const restored = useAddressedRecord(
     (id): OptionsRun | undefined => {
@@ -54,11 +70,11 @@ export function useOptionsCase() {
       return run?.kind === "options" ? run : undefined;
     },
     async ({ input, result }) => {
-      draft.change(() => ({ ...input, tab: result.view }));
+      changeCase({ stress: defaultStressSettings, ...input, tab: result.view });
       addressTab(result.view);
       return draft.finish();
     },
   );
   const problem = restored && (draft.error === undefined ? restoreProblems[restored] : restoreProblems.failed);
-  return { given: draft.value, change, tab, openTab, problem };
+  return { given: draft.value, change: changeCase, tab, openTab, problem };
 }
