@@ -1,13 +1,15 @@
-import { mkdtemp, rm } from "node:fs/promises";
+import { mkdir, mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { type Browser, type Page, chromium } from "@playwright/test";
+import react from "@vitejs/plugin-react";
+import { build } from "vite";
 import { afterAll, beforeAll } from "vitest";
 import { findChromium } from "../../scripts/chromium.mjs";
 import { largeCatalogue } from "../../src/domain/course/largeCatalogue.testing";
 import { enterAs } from "../../tests/visitors";
 import { measure } from "../../tests/measure";
-import { builtApplication } from "./application";
+import { builtApplication, finishedApplication } from "./application";
 import { demonstrationOrigins, demonstrationSettings } from "./demonstration";
 import { startLocalServer } from "./localServer";
 
@@ -17,15 +19,22 @@ let closeServer: () => Promise<void>;
 let browser: Browser;
 let small: Page;
 let large: Page;
+let bare: Page;
 
 beforeAll(async () => {
   Object.assign(process.env, demonstrationSettings);
   folder = await mkdtemp(join(tmpdir(), "strivana-"));
-  const openApplication = () => builtApplication(join(folder, "application"));
+  const openApplication = async () => {
+    const files = join(folder, "application");
+    await builtApplication(files);
+    await buildBarePage(join(files, "bare"));
+    return finishedApplication(files);
+  };
   closeServer = await startLocalServer({ port, folder, openApplication });
   browser = await chromium.launch({ executablePath: findChromium() });
   small = await openLearner();
   large = await openLearner();
+  bare = await (await newContext()).newPage();
   const cacheKey = `tarnel-course-public-v2:${encodeURIComponent(demonstrationOrigins.courses)}`;
   const catalogue = JSON.stringify(largeCatalogue(demonstrationOrigins.courses));
   await large.evaluate(([key, text]) => localStorage.setItem(key, text), [cacheKey, catalogue] as const);
@@ -38,27 +47,69 @@ afterAll(async () => {
 });
 
 measure(
-  { name: "a warm start to a usable learning home, with 250 courses", run: () => openHome(large) },
-  { name: "with the published courses", run: () => openHome(small) },
+  { name: "a learner's first press at home, with 250 courses", run: () => press(large, home) },
+  { name: "with the published courses", run: () => press(small, home) },
   { atMost: 1.5 },
 );
 
-/** A learner who has been here before, and whose courses don't change. */
-async function openLearner(): Promise<Page> {
-  const context = await browser.newContext({ baseURL: `http://localhost:${port}` });
-  await enterAs(context, "learner", true);
-  const page = await context.newPage();
-  await openHome(page);
-  await page.route("**/get_published_course_catalog", (route) => route.abort());
-  return page;
+measure(
+  { name: "a learner's first press at home", run: () => press(small, home) },
+  { name: "on a bare page with the same framework", run: () => press(bare, barePage) },
+  { atMost: 3 },
+);
+
+measure(
+  { name: "a stranger's first answer", run: () => asStranger(questionnaire) },
+  { name: "a press on a bare page with the same framework", run: () => asStranger(barePage) },
+  { atMost: 2 },
+);
+
+interface Way {
+  readonly address: string;
+  /** What is pressed, and what shows then. */
+  readonly button: string;
+  readonly answer: string;
 }
 
-/** Ends when a press on the path shows where it leads. */
-async function openHome(page: Page): Promise<void> {
-  await page.goto("/learn");
-  await page
-    .getByRole("button", { name: /^查看详情/ })
-    .first()
-    .click();
-  await page.getByRole("dialog").waitFor();
+const home: Way = { address: "/learn", button: '[aria-label^="查看详情"]', answer: "[role=dialog]" };
+const barePage: Way = { address: "/bare/index.html", button: "button", answer: "p" };
+const questionnaire: Way = { address: "/", button: "[role=radio]", answer: "[aria-checked=true]" };
+
+/** From the address to the answer, as a hand at the machine would bring it about. */
+async function press(page: Page, { address, button, answer }: Way): Promise<void> {
+  await page.goto(address, { waitUntil: "commit" });
+  // Playwright's own looks come a tenth of a second apart.
+  await page.waitForFunction((there) => document.querySelector(there), button);
+  await page.click(`${button} >> nth=0`);
+  await page.waitForFunction((there) => document.querySelector(there), answer);
+}
+
+async function buildBarePage(outDir: string): Promise<void> {
+  await mkdir(outDir);
+  await build({
+    configFile: false,
+    logLevel: "error",
+    plugins: [react()],
+    build: { outDir, rollupOptions: { input: "tests/barePage.tsx", output: { entryFileNames: "page.js" } } },
+  });
+  const page = `<!doctype html><title>Bare</title><div id="root"></div><script type="module" src="page.js"></script>`;
+  await writeFile(join(outDir, "index.html"), page);
+}
+
+async function asStranger(way: Way): Promise<void> {
+  const context = await newContext();
+  await press(await context.newPage(), way);
+  await context.close();
+}
+
+const newContext = () => browser.newContext({ baseURL: `http://localhost:${port}` });
+
+/** A learner who has been here before, and whose courses don't change. */
+async function openLearner(): Promise<Page> {
+  const context = await newContext();
+  await enterAs(context, "learner", true);
+  const page = await context.newPage();
+  await press(page, home);
+  await page.route("**/get_published_course_catalog", (route) => route.abort());
+  return page;
 }
