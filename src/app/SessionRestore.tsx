@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { Navigate, useLocation } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
+import { beginVisit } from "../cloud/sync/cloudQuestions";
 import { type Workspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { DeletedIdentityBarrier } from "../features/account/DeletedIdentityBarrier";
 import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
@@ -62,8 +63,11 @@ function OpenWorkspace() {
   const { workspace } = useLearnerSession();
   const { pathname } = useLocation();
   const keys = workspaceStorageKeys(workspace);
-  const fetchPage = useEffectEvent((who: Workspace) => fetchFirstPage(who, pathname));
-  useEffect(() => fetchPage(workspace), [workspace]);
+  const prepare = useEffectEvent((who: Workspace) => {
+    fetchFirstPage(who, pathname);
+    if (who.kind === "learner") beginVisit(who);
+  });
+  useEffect(() => prepare(workspace), [workspace]);
   return (
     <DeletedIdentityBarrier key={keys.state} workspace={workspace}>
       {(privacyResetId) => (

@@ -23,3 +23,14 @@ export class LiveValue<T> {
     };
   };
 }
+
+/** The same for a value that takes a while to get. Nobody waits for it before it is first asked for. */
+export function lazyLiveValue<T>(read: () => T): Pick<LiveValue<T>, "get" | "set" | "subscribe"> {
+  let live: LiveValue<T> | undefined;
+  const opened = () => (live ??= new LiveValue(read()));
+  return {
+    get: () => opened().get(),
+    set: (value) => opened().set(value),
+    subscribe: (listener) => opened().subscribe(listener),
+  };
+}

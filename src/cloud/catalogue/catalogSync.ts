@@ -1,6 +1,6 @@
 import type { CourseContentDocument } from "../../domain/course/courseDocument";
 import { emptyCourseContent } from "../../domain/course/publishedCourses";
-import { LiveValue } from "../../platform/liveValue";
+import { lazyLiveValue } from "../../platform/liveValue";
 import { getPublicCourseCacheStatus, readPublishedCourseCache } from "../../state/courses/courseContent";
 import { replacePublicCourseCache } from "../../state/courses/publicCourseCache";
 import { courseService, type CourseService } from "../courseService";
@@ -31,7 +31,7 @@ const cacheErrors: Readonly<Record<string, string>> = {
   unavailable: "无法读取课程缓存，请检查设备存储权限后重试。",
 };
 
-const current = new LiveValue(describe("local"));
+const current = lazyLiveValue(() => describe("local"));
 let running: Promise<CatalogSyncResult> | undefined;
 let forcedCalls = 0;
 

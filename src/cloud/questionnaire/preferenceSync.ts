@@ -15,11 +15,15 @@ import { changePreferences, commitPreferences, readPreferenceQueue } from "../..
 import { isLearningSpaceBlock } from "../learner/learnerGeneration";
 import { PreferenceConflictError, readCloudPreferences, saveLearnerPreference } from "./preferenceService";
 
-/** Sends what waits and takes in what other devices saved. Part of a sync run, which holds the sync lock. */
+/**
+ * Sends what waits and takes in what other devices saved. Part of a sync run, which holds the sync lock. `asked`: the account's
+ * records, when nothing waited as they were asked for.
+ */
 export async function syncLearnerPreferences(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
   signal: AbortSignal,
+  asked?: Promise<readonly PreferenceHead[]>,
 ): Promise<void> {
   const assertActive = () => {
     if (signal.aborted) throw new Error("学习者空间已关闭，偏好响应未采用。");
@@ -41,7 +45,7 @@ export async function syncLearnerPreferences(
     }
   }
   if (signal.aborted) return;
-  const heads = await readCloudPreferences(workspace.userId);
+  const heads = await (asked && pending.length === 0 ? asked : readCloudPreferences(workspace.userId));
   const { heads: known } = await readPreferenceQueue(workspace);
   // A record that disappeared must not pass for one that never was.
   if (preferenceKinds.some((kind) => known[kind] && !heads.some((head) => head.kind === kind)))

@@ -26,7 +26,8 @@ const pauseBetweenWrites = 500;
 export async function pushLearningEvents(run: SyncRun, contracts: LessonContracts): Promise<void> {
   const { userId } = run.workspace;
   const generation = currentLearningGeneration(userId);
-  const { problems } = await run.read();
+  const { pending, problems } = await run.read();
+  if (pending.length === 0) return;
   const refused = new Set(Object.keys(problems).filter((stream) => problems[stream]?.kind === "conflict"));
   let receipts: Receipt[] = [];
   let lastWrite = performance.now();

@@ -13,10 +13,11 @@ export async function queueLostCompletions(run: SyncRun, contracts: LessonContra
     ({ scope } = journal);
     return { state, journal };
   });
+  if (lost.length === 0) return false;
   const now = Date.now();
   const drafts = await Promise.all(
     lost.map((lesson) => buildImportEvents(scope, run.stamp.cycleId ?? "", lesson, now)),
   );
   await run.writeRecord((record) => appendLearningEvents(record, drafts.flat()));
-  return drafts.length > 0;
+  return true;
 }

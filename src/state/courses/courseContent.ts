@@ -7,7 +7,7 @@ import {
   localPublishedCourseView,
   readCourseCache,
 } from "../../domain/course/publishedCourses";
-import { LiveValue } from "../../platform/liveValue";
+import { lazyLiveValue } from "../../platform/liveValue";
 import { onChangeElsewhere } from "../../platform/otherTabs";
 import { settings } from "../../platform/settings/builtSettings";
 
@@ -25,7 +25,7 @@ const { cloud, project, publicKey } = settings.courseService;
 
 let lastRead: StoredCache | undefined;
 
-const current = new LiveValue(readCourseContent());
+const current = lazyLiveValue(readCourseContent);
 
 /** The courses that this device has, the same object until they change. */
 export const getCourseContent = current.get;

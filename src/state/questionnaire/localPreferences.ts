@@ -1,3 +1,4 @@
+import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import type { PlainRecord } from "../../domain/base/schema";
 import { type EntryJourney, parseEntryJourney } from "../../domain/entry/entryJourney";
@@ -154,15 +155,16 @@ export async function changePreferences(
   decide: (stored: PreferenceState) => PreferenceChange | Promise<PreferenceChange>,
 ): Promise<void> {
   const { state } = workspaceStorageKeys(workspace);
-  const isQueued = await withStorageLock(lockNames.learnerState(state), async () => {
+  const change = await withStorageLock(lockNames.learnerState(state), async () => {
     assertActive();
     const stored = await readPreferenceState(workspace);
     const { sync, apply = {} } = await decide(stored);
     assertActive();
+    if (Object.keys(apply).length === 0 && sameCanonicalJson(sync, stored.queue)) return undefined;
     await commitPreferences(workspace, stamp, preferenceRecordWrites(workspace, stored.records, apply), () => sync);
-    return sync.pending.some((request) => !stored.queue.pending.includes(request));
+    return { isQueued: sync.pending.some((request) => !stored.queue.pending.includes(request)) };
   });
-  notifyPreferencesChanged(state, isQueued);
+  if (change) notifyPreferencesChanged(state, change.isQueued);
 }
 
 /** Tells this page's providers. `queued`: something new waits to be sent. */
