@@ -1,7 +1,7 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
 import { priceLabActivity, savedPriceLab } from "../../domain/practice/priceLabRun";
-import { useAppState } from "../../state/appState";
+import { useAppStateOnce } from "../../state/appState";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Page } from "../../ui/primitives/Page";
@@ -26,27 +26,40 @@ type OptionPriceChangeLabProps = {
 
 /** What a contract is worth before and after its conditions change: the price falls, stays and rises at once. */
 export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabProps) {
-  const translate = useInterfaceText();
-  const { localActivities } = useAppState();
+  const readOnce = useAppStateOnce();
   const [query] = useSearchParams();
   const record = query.get("record");
   // Later saves may push it out of the list, and it stays open.
-  const [opened, setOpened] = useState(() => savedPriceLab(localActivities, record));
-  const lab = usePriceLab(opened?.input);
-  const { input, result, change } = lab;
-
+  const [opened, setOpened] = useState(() => savedPriceLab(readOnce().localActivities, record));
   const forget = (id: string) => {
     if (id !== record) return;
     setOpened(undefined);
     onRecordDeleted?.();
   };
+  // Made here, the long list isn't drawn again with every letter that is typed.
+  const saved = <SavedExperiments onDelete={forget} />;
+  return <Experiment opened={opened} isMissing={record !== null && !opened} saved={saved} />;
+}
+
+type ExperimentProps = {
+  opened: ReturnType<typeof savedPriceLab>;
+  /** The address names a record that isn't there. */
+  isMissing: boolean;
+  saved: ReactNode;
+};
+
+function Experiment({ opened, isMissing, saved }: ExperimentProps) {
+  const translate = useInterfaceText();
+  const lab = usePriceLab(opened?.input);
+  const { input, result, change } = lab;
+  const [showsPosition, setShowsPosition] = useState(false);
   return (
     <Page>
       <StagePage
         head={
           <>
             <PageHeading title="期权价格变化实验室" back={<PageBackLink to="/tools" />} />
-            {record !== null && !opened && <Alert>{translate("这份实验记录不存在或不属于当前用户。")}</Alert>}
+            {isMissing && <Alert>{translate("这份实验记录不存在或不属于当前用户。")}</Alert>}
           </>
         }
         stage={<PriceLabStage lab={lab} />}
@@ -54,8 +67,11 @@ export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabPr
         <ContractFields lab={lab} />
         <ConditionFields lab={lab} />
         <div>
-          <Details summary={translate("更多参数与盈亏")}>
-            <PriceLabPosition lab={lab} />
+          <Details
+            summary={translate("更多参数与盈亏")}
+            onToggle={({ currentTarget }) => setShowsPosition(currentTarget.open)}
+          >
+            {showsPosition && <PriceLabPosition lab={lab} />}
           </Details>
           <Details summary={translate("笔记")}>
             <div className="stack">
@@ -96,7 +112,7 @@ export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabPr
             failed: translate("未能保存，请保留当前页面后重试。"),
           }}
         />
-        <SavedExperiments onDelete={forget} />
+        {saved}
       </StagePage>
     </Page>
   );

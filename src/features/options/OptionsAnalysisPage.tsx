@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useSearchParams } from "react-router";
 import { savedPriceLab } from "../../domain/practice/priceLabRun";
-import { useAppState } from "../../state/appState";
+import { useAppState, useAppStateOnce } from "../../state/appState";
 import { OptionPriceChangeLab } from "./OptionPriceChangeLab";
 
 /** Reports on charts open here, too. Until their page is there, the lab stands in its place. */
@@ -16,9 +16,11 @@ export function OptionsAnalysisPage() {
 
 /** The choice holds while the page is open: the record that it came from may drop out of a full list by the next save. */
 function ChosenPage() {
-  const { localActivities } = useAppState();
+  const readOnce = useAppStateOnce();
   const [query] = useSearchParams();
   const isAsked = query.get("mode") === "calculator";
-  const [isLab, setLab] = useState(() => isAsked || savedPriceLab(localActivities, query.get("record")) !== undefined);
+  const [isLab, setLab] = useState(
+    () => isAsked || savedPriceLab(readOnce().localActivities, query.get("record")) !== undefined,
+  );
   return isLab ? <OptionPriceChangeLab onRecordDeleted={() => setLab(isAsked)} /> : <AnalysisReportPage />;
 }
