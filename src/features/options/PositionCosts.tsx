@@ -5,7 +5,7 @@ import { Amount } from "../../ui/primitives/Amount";
 import { Alert } from "../../ui/primitives/Feedback";
 import { InputList } from "../../ui/primitives/FieldLists";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
-import { NumberField } from "../../ui/primitives/NumberField";
+import { LabField } from "./LabField";
 
 type PositionCostsProps = {
   costs: OptionsAnalysisInput;
@@ -22,26 +22,24 @@ export function PositionCosts({ costs, onChange, result, profit }: PositionCosts
   return (
     <div className="stack">
       <InputList>
-        <NumberField
+        <LabField
           label={choose("每股初始成本（USD）", "Entry premium (USD / share)")}
           value={costs.premium}
           onChange={(value) => change({ premium: value })}
           step={0.1}
           max={100_000}
         />
-        <NumberField
+        <LabField
           label={choose("整笔费用（USD）", "Total fees (USD)")}
           value={costs.fee}
           onChange={(value) => change({ fee: value })}
-          step={1}
           max={10_000}
         />
-        <NumberField
+        <LabField
           label={choose("合约组数", "Contract groups")}
-          inputMode="numeric"
+          whole
           value={costs.quantity}
           onChange={(value) => change({ quantity: value })}
-          step={1}
           min={1}
           max={100}
         />

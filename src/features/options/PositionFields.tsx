@@ -9,9 +9,9 @@ import {
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Details } from "../../ui/primitives/Details";
 import { InputList } from "../../ui/primitives/FieldLists";
-import { NumberField } from "../../ui/primitives/NumberField";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { LabField } from "./LabField";
 
 type PositionProps = { payoff: PayoffInput; onChange: (payoff: PayoffInput) => void };
 type PositionFieldProps = PositionProps & {
@@ -20,15 +20,13 @@ type PositionFieldProps = PositionProps & {
 };
 
 export function PositionField({ payoff, onChange, name, label }: PositionFieldProps) {
-  const value = payoff[name];
   return (
-    <NumberField
+    <LabField
       label={label}
-      value={value}
+      value={payoff[name]}
       onChange={(next) => onChange({ ...payoff, [name]: next })}
       step={/premium/i.test(name) ? 0.1 : 1}
       max={100_000}
-      aria-invalid={!(value >= 0 && value <= 100_000) || undefined}
     />
   );
 }
@@ -55,15 +53,13 @@ export function MoreStrategies({ groups, onGroupsChange, ...field }: MoreStrateg
           onChange={(strategy) => change(changeStrategy(payoff, strategy))}
         />
         <InputList>
-          <NumberField
+          <LabField
             label={choose("合约组数", "Contract groups")}
-            inputMode="numeric"
+            whole
             value={groups}
             onChange={onGroupsChange}
-            step={1}
             min={1}
             max={1000}
-            aria-invalid={!isGroupCount(groups) || undefined}
           />
           {strategyFields(payoff.strategy)
             .filter(({ key }) => !["strike", "premium", "expirationPrice"].includes(key))

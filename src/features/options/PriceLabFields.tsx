@@ -1,39 +1,15 @@
 import { isSpread } from "../../domain/options/priceLabInput";
 import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../domain/options/scenarioAnalysis";
 import { InputList } from "../../ui/primitives/FieldLists";
-import { NumberField } from "../../ui/primitives/NumberField";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { LabField } from "./LabField";
 import type { PriceLab } from "./usePriceLab";
 import "./PriceLabFields.css";
 
 type Strategy = OptionsAnalysisInput["strategy"];
 
 const strategies = Object.keys(analysisStrategyLabels) as Strategy[];
-
-type LabFieldProps = {
-  label: string;
-  value: number;
-  onChange: (value: number) => void;
-  min: number;
-  max: number;
-  step?: number;
-};
-
-/** Marks a number that the model can't use. What is wrong with it stands where the result was. */
-export function LabField({ label, value, min, max, step = 1, onChange }: LabFieldProps) {
-  return (
-    <NumberField
-      label={label}
-      value={value}
-      min={min}
-      max={max}
-      step={step}
-      onChange={onChange}
-      aria-invalid={!(value >= min && value <= max) || undefined}
-    />
-  );
-}
 
 export function ContractFields({ lab }: { lab: PriceLab }) {
   const translate = useInterfaceText();

@@ -8,7 +8,7 @@ import { DataTable } from "../../ui/primitives/DataTable";
 import { InputList } from "../../ui/primitives/FieldLists";
 import { StageFrame } from "../../ui/primitives/Stage";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "./PriceLabFields";
+import { LabField } from "./LabField";
 import { scenarioName } from "./PriceLabStage";
 import type { PriceLab } from "./usePriceLab";
 
@@ -16,7 +16,7 @@ import type { PriceLab } from "./usePriceLab";
 export function PriceLabPosition({ lab: { input, result, change } }: { lab: PriceLab }) {
   const translate = useInterfaceText();
   const rate = { min: -25, max: 50 };
-  const cost = { min: 0, max: 100_000, step: 0.1 };
+  const cost = { max: 100_000, step: 0.1 };
   return (
     <div className="stack">
       <p className="note">{translate("初始成本可手动修改，不随当前模型参数自动变化。")}</p>
@@ -35,6 +35,7 @@ export function PriceLabPosition({ lab: { input, result, change } }: { lab: Pric
         />
         <LabField
           label={translate("合约组数")}
+          whole
           min={1}
           max={100}
           value={input.quantity}
@@ -56,7 +57,6 @@ export function PriceLabPosition({ lab: { input, result, change } }: { lab: Pric
         )}
         <LabField
           label={translate("整笔费用（USD）")}
-          min={0}
           max={10_000}
           value={input.fee}
           onChange={(fee) => change({ fee })}
