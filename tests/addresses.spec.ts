@@ -25,7 +25,7 @@ const learnerWays: Ways = [
   ["/account/settings/constructor", "/account/settings", "账号设置"],
   ["/courses", "/learning", "学习路径"],
   ["/market", "/market", market],
-  ["/discover/savings", "/calculators/savings", "金融计算工具"],
+  ["/discover/savings", "/calculators/savings", "储蓄目标计算器"],
   ["/discover/catalog", "/discover/catalog", "理解期权，从练习开始"],
   ["/discover/anything", "/discover/anything", "理解期权，从练习开始"],
   ["/profile/settings?edit=avatar", "/profile/settings?edit=avatar", "设置"],

@@ -3,6 +3,7 @@ import type { FinanceRun } from "../../../domain/practice/practiceRun";
 import { shownSummary } from "../../../domain/practice/shownSummary";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Details } from "../../../ui/primitives/Details";
+import { Section } from "../../../ui/primitives/Page";
 import { RawText } from "../../../ui/primitives/RawText";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -13,8 +14,7 @@ export function SavedSnapshot({ run }: { run: FinanceRun }) {
   const compose = useComposedText();
   const { calculatedAt, algorithmVersion, result, teaching } = run;
   return (
-    <section className="stack" aria-label={translate("原始财务快照")}>
-      <h2>{translate("原始保存快照")}</h2>
+    <Section title={translate("原始保存快照")} label={translate("原始财务快照")}>
       <p className="note">
         {translate(
           "{0} · {1}。上方按原输入读取当前算法，原快照仍保留下列结果。",
@@ -39,6 +39,6 @@ export function SavedSnapshot({ run }: { run: FinanceRun }) {
       <Details summary={translate("全部输入和原始数字")}>
         <RawText isWhole>{JSON.stringify(run, null, 2)}</RawText>
       </Details>
-    </section>
+    </Section>
   );
 }
