@@ -8,6 +8,11 @@ export function readJson(text: string): unknown {
   return value;
 }
 
+/** For files that learners may open in a text editor. Each line of something deep would begin with spaces beyond number. */
+export function indentedJson(value: object): string {
+  return JSON.stringify(value, null, isDeeper(value, maxDepth) ? 0 : 2);
+}
+
 /** Plain loops: this runs over every learner record that is read. */
 function isDeeper(value: unknown, levels: number): boolean {
   if (typeof value !== "object" || value === null) return false;

@@ -1,5 +1,6 @@
 import { deliverPrivateExport, privacyResetStamp } from "../../cloud/account/privateExport";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
+import { indentedJson } from "../../domain/base/readJson";
 import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { useTask } from "../../ui/task/useTask";
@@ -21,7 +22,7 @@ export function useLearningSyncExport() {
       const file = { format: "tarnel-learning-sync-export", version: 1, exportedAt, journal };
       const name = `strivana-learning-sync-${exportedAt.slice(0, 10)}.json`;
       const title = translate("导出学习同步记录");
-      await deliverPrivateExport(name, JSON.stringify(file, null, 2), title, workspace, stamp, signal, translate);
+      await deliverPrivateExport(name, indentedJson(file), title, workspace, stamp, signal, translate);
       return "已发起导出，请确认文件保存成功后再清除副本。";
     });
   return { exportLearningSyncRecord, task };

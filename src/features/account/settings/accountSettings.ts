@@ -5,6 +5,7 @@ import type { IconName } from "../../../ui/icons/Icon";
 import { CloudCheckinPanel } from "../../growth/CloudCheckinPanel";
 import { LearningSyncCard } from "../LearningSyncCard";
 import { AccountIdentityPanel } from "./AccountIdentityPanel";
+import { DataSettings } from "./DataSettings";
 import { AppearanceSetting, CurrencySetting, LanguageSetting, SoundSetting } from "./DeviceSettings";
 import { FrequentQuestions, SupportContact } from "./Help";
 import { NotificationSetting } from "./NotificationSetting";
@@ -93,7 +94,7 @@ const accountSections: Readonly<Record<string, AccountSection>> = {
   preferences: { title: "问卷与偏好", width: "app", Content: StudyPreferences },
   sync: { title: "学习同步", Content: LearningSyncCard },
   import: { title: "迁入游客记录", width: "app" },
-  data: { title: "数据与安全", width: "app" },
+  data: { title: "数据与安全", width: "app", Content: DataSettings },
   legacy: { title: "历史设备记录" },
 };
 
