@@ -59,6 +59,19 @@ test("a large file on a slow line holds up no other price", async () => {
   expect(store.get()).toMatchObject({ stocks: file, loading: false });
 });
 
+test("a file that doesn't come is asked for less and less often, and at once when the learner wants it", async () => {
+  const file = published.stocks;
+  published.stocks = new Error("timeout");
+  await store.refresh();
+  let tries = 0;
+  for (let minutes = 0; minutes < 50; minutes += 1) if ((await refreshAfter(61)).includes("stocks")) tries += 1;
+  expect(tries).toBe(5);
+  published.stocks = file;
+  expect(await refreshAfter(61)).toBe("crypto");
+  expect(await refreshAfter(61, true)).toBe("stocks crypto options");
+  expect(store.get()).toMatchObject({ stocks: file, error: null });
+});
+
 test("a learner who asks for news gets new files, every two seconds at most", async () => {
   await store.refresh();
   expect(store.get().canRefresh).toBe(false);
