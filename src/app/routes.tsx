@@ -127,11 +127,14 @@ export const pages = {
     }),
     "/profile/settings": { Page: ProfileSettings },
     "/profile/activity-settings": profileSettings,
-    "/study-calendar": coming("学习日历"), // core: growth/StudyCalendarPage
+    "/study-calendar": core("StudyCalendarPage", () => import("../features/growth/StudyCalendarPage")),
     "/history": coming("本机工具记录"), // core: practice/ToolHistoryPage
     "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
     "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage")),
-    "/achievements": coming("成就", { frame: "alone", mark: "is-achievements" }), // core: growth/AchievementsPage
+    "/achievements": core("AchievementsPage", () => import("../features/growth/AchievementsPage"), {
+      frame: "alone",
+      mark: "is-achievements",
+    }),
     "/growth": coming("学习成长"), // on demand: growth/GrowthPage
     "/settings": core("LearningSettingsPage", () => import("../features/settings/LearningSettingsPage")),
     "/help": core("HelpPrivacyPage", () => import("../features/settings/HelpPrivacyPage")),

@@ -5,7 +5,8 @@ import "./TextArea.css";
 type TextAreaProps = FieldTexts &
   Omit<TextareaHTMLAttributes<HTMLTextAreaElement>, "onChange"> & {
     value: string;
-    onChange: (value: string) => void;
+    /** Not for a text that can only be copied. */
+    onChange?: (value: string) => void;
   };
 
 /** Several lines of text. With a `maxLength` it counts what is written. */
@@ -14,7 +15,7 @@ export function TextArea({ label, help, error, onChange, ...area }: TextAreaProp
     <Field label={label} help={help} error={error}>
       {(control) => (
         <div className="field-box text-area">
-          <textarea rows={3} {...area} {...control} onChange={(event) => onChange(event.currentTarget.value)} />
+          <textarea rows={3} {...area} {...control} onChange={(event) => onChange?.(event.currentTarget.value)} />
           {area.maxLength !== undefined && (
             <small aria-hidden="true">
               {area.value.length}/{area.maxLength}

@@ -1,0 +1,37 @@
+import { phone } from "../../platform/phone";
+
+type ShareResult = "opened" | "cancelled" | "copied" | "manual";
+
+/** Offers the text to other applications, or else to the clipboard. `manual`: the learner has to copy it by hand. */
+export async function shareAchievement(title: string, text: string): Promise<ShareResult> {
+  try {
+    // Browsers share only while they handle the learner's press: nothing may be awaited before.
+    if (await opensShareSheet(title, text)) return "opened";
+  } catch (error) {
+    if (isCancelled(error)) return "cancelled";
+  }
+  try {
+    await navigator.clipboard.writeText(text);
+    return "copied";
+  } catch {
+    return "manual";
+  }
+}
+
+async function opensShareSheet(title: string, text: string): Promise<boolean> {
+  const sheet = phone()?.shareSheet;
+  if (sheet) {
+    if (!(await sheet.available())) return false;
+    await sheet.open({ title, text, dialogTitle: "分享成就" });
+    return true;
+  }
+  // Not every browser has it, whatever its type says.
+  const share = (navigator as Partial<Navigator>).share?.({ title, text });
+  await share;
+  return share !== undefined;
+}
+
+/** Phones tell it in words. */
+function isCancelled(error: unknown): boolean {
+  return error instanceof Error && (error.name === "AbortError" || /cancel|dismiss/i.test(error.message));
+}
