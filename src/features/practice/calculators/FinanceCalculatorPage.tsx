@@ -14,8 +14,8 @@ import { Alert } from "../../../ui/primitives/Feedback";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
-import { NumberField } from "../../../ui/primitives/NumberField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LabField } from "../../options/LabField";
 import { CalculatorPage } from "./CalculatorPage";
 import { FinanceRecordSave } from "./FinanceRecordSave";
 import { YearBars, YearTable } from "./YearBars";
@@ -58,7 +58,7 @@ export function FinanceCalculatorPage({ input: start, children }: FinanceCalcula
       form={
         <InputList>
           {fieldsOf[kind].map((name) => (
-            <NumberField
+            <LabField
               key={name}
               {...fields[name]}
               label={translate(fields[name].label)}

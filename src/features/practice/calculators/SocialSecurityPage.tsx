@@ -19,11 +19,11 @@ import { Alert } from "../../../ui/primitives/Feedback";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
-import { NumberField } from "../../../ui/primitives/NumberField";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LabField } from "../../options/LabField";
 import { CalculatorPage } from "./CalculatorPage";
 import { ClaimMonths } from "./ClaimMonths";
 import { ClaimTable } from "./ClaimTable";
@@ -105,7 +105,7 @@ function SocialFields({ social, onEdit }: SocialFieldsProps) {
         value={dob}
         onChange={(value) => onEdit({ dob: value })}
       />
-      <NumberField
+      <LabField
         label={translate("完全退休年龄的月福利 (USD)")}
         step={100}
         max={20_000}
@@ -133,7 +133,7 @@ function SocialFields({ social, onEdit }: SocialFieldsProps) {
         onChange={(value) => onEdit({ mode: value, endAge: defaultCalculatorInput.social.endAge })}
       />
       {mode === "fixed" && (
-        <NumberField
+        <LabField
           label={translate("固定寿命 (岁)")}
           step={1}
           min={70}
@@ -142,7 +142,7 @@ function SocialFields({ social, onEdit }: SocialFieldsProps) {
           onChange={(value) => onEdit({ endAge: value })}
         />
       )}
-      <NumberField
+      <LabField
         label={translate("年折现率 (%)")}
         step={0.1}
         max={20}
