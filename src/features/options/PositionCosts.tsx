@@ -5,7 +5,7 @@ import { Amount } from "../../ui/primitives/Amount";
 import { Alert } from "../../ui/primitives/Feedback";
 import { InputList } from "../../ui/primitives/FieldLists";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
-import { LabField } from "./LabField";
+import { LabField } from "../../ui/primitives/LabField";
 
 type PositionCostsProps = {
   costs: OptionsAnalysisInput;

@@ -11,7 +11,7 @@ import { Details } from "../../ui/primitives/Details";
 import { InputList } from "../../ui/primitives/FieldLists";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "./LabField";
+import { LabField } from "../../ui/primitives/LabField";
 
 type PositionProps = { payoff: PayoffInput; onChange: (payoff: PayoffInput) => void };
 type PositionFieldProps = PositionProps & {

@@ -3,7 +3,7 @@ import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../domain/
 import { InputList } from "../../ui/primitives/FieldLists";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "./LabField";
+import { LabField } from "../../ui/primitives/LabField";
 import type { PriceLab } from "./usePriceLab";
 import "./PriceLabFields.css";
 

@@ -8,7 +8,7 @@ import { DataTable } from "../../ui/primitives/DataTable";
 import { InputList } from "../../ui/primitives/FieldLists";
 import { StageFrame } from "../../ui/primitives/Stage";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "./LabField";
+import { LabField } from "../../ui/primitives/LabField";
 import { scenarioName } from "./PriceLabStage";
 import type { PriceLab } from "./usePriceLab";
 

@@ -15,7 +15,7 @@ import { InputList } from "../../../ui/primitives/FieldLists";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { LabField } from "../../options/LabField";
+import { LabField } from "../../../ui/primitives/LabField";
 import { CalculatorPage } from "./CalculatorPage";
 import { FinanceRecordSave } from "./FinanceRecordSave";
 import { YearBars, YearTable } from "./YearBars";

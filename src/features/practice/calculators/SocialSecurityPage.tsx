@@ -23,7 +23,7 @@ import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { LabField } from "../../options/LabField";
+import { LabField } from "../../../ui/primitives/LabField";
 import { CalculatorPage } from "./CalculatorPage";
 import { ClaimMonths } from "./ClaimMonths";
 import { ClaimTable } from "./ClaimTable";

@@ -1,4 +1,4 @@
-import { NumberField } from "../../ui/primitives/NumberField";
+import { NumberField } from "./NumberField";
 
 type LabFieldProps = {
   label: string;
