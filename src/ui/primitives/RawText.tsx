@@ -4,5 +4,10 @@ const excerptLength = 1200;
 
 /** A stored text as it is: its beginning, or the whole of it. */
 export function RawText({ isWhole = false, children }: { isWhole?: boolean; children: string }) {
-  return <pre className="raw-text">{isWhole ? children : children.slice(0, excerptLength)}</pre>;
+  return (
+    // An English voice would spell it.
+    <pre className="raw-text" lang={/\p{Script=Han}/u.test(children) ? "zh-CN" : undefined}>
+      {isWhole ? children : children.slice(0, excerptLength)}
+    </pre>
+  );
 }
