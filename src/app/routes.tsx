@@ -71,9 +71,9 @@ export const pages = {
       () => import("../features/options/BeginnerPriceLab"),
     ),
     "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/OptionsSandbox")),
-    "/tool/analyzer": coming("价格情景计算"), // core: practice/PriceScenarioPage
-    "/tool/patterns": coming("趋势与均线练习"), // core: practice/TrendAveragesPage
-    "/tool/simulator": coming("选择交易规则"), // core: practice/RuleSimulatorPage
+    "/tool/analyzer": core("PriceScenarioPage", () => import("../features/practice/lab/PriceScenarioPage")),
+    "/tool/patterns": core("TrendAveragesPage", () => import("../features/practice/lab/TrendAveragesPage")),
+    "/tool/simulator": core("RuleSimulatorPage", () => import("../features/practice/lab/RuleSimulatorPage")),
     "/tool/mentor": coming("课程资料助手"), // core: practice/CourseAssistantPage
     "/tool/decision-practice": core(
       "DecisionPracticePage",

@@ -35,6 +35,7 @@ import { validateToolInput } from "./toolDraft";
 export type PracticeRun = Clean<(typeof localRuns)[number]> | ReportRun;
 export type ScenarioRun = Clean<typeof scenarioRun>;
 export type ReportRun = Clean<typeof reportRun>;
+export type PatternsRun = Clean<typeof patternsRun>;
 export type SimulatorRun = Clean<typeof simulatorRun>;
 export type MentorRun = Clean<typeof mentorRun>;
 export type OptionsRun = Clean<typeof optionsRun>;
@@ -135,6 +136,10 @@ const storedActivity = record({
   run: optional((value: unknown) => value),
 });
 
+const mostActivities = 100;
+/** Bytes of JSON. */
+const activitiesBudget = 1_200_000;
+
 /** The saved results, newest first, as many as the learner's record has room for. */
 export function normalizeLocalActivities(value: unknown): LocalActivity[] {
   if (!Array.isArray(value)) return [];
@@ -145,12 +150,19 @@ export function normalizeLocalActivities(value: unknown): LocalActivity[] {
   }
   const newest = [...byId.values()]
     .toSorted((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt))
-    .slice(0, 100)
+    .slice(0, mostActivities)
     .map(({ run: storedRun, ...activity }): LocalActivity => {
       const run = validatePracticeRun(storedRun);
       return run?.kind === activity.kind ? { ...activity, run } : activity;
     });
-  return withinJsonBudget(newest, 1_200_000);
+  return withinJsonBudget(newest, activitiesBudget);
+}
+
+/** How many of the saved results, the oldest ones, have to go so that another one finds room. */
+export function resultsPushedOut(activities: readonly LocalActivity[], added: NewLocalActivity): number {
+  const entry = { id: "0".repeat(22), ...added, createdAt: new Date(0).toISOString() };
+  const kept = withinJsonBudget([entry, ...activities].slice(0, mostActivities), activitiesBudget);
+  return activities.length + 1 - kept.length;
 }
 
 function hasWholeLab(run: { analysisInput?: unknown; analysisContentVersion?: number; analysisResult?: unknown }) {

@@ -16,6 +16,17 @@ export function validateToolInput(value: unknown, strict = false): ToolInput | u
   return strict ? runInput(value) : draftInput(value);
 }
 
+const figures = ["threshold", "amplitude", "initialCash", "feeBps", "slippageBps"] as const;
+
+/** What the record can keep of a draft with numbers as typed: a digit too many must not cost the learner the prices beside it. */
+export function storableToolDraft<Draft extends ToolInput>(typed: Draft): Draft {
+  const kept = figures.flatMap((name) => {
+    const value = typed[name];
+    return value === undefined ? [] : [[name, Number.isNaN(value) ? 0 : Math.min(1e12, Math.max(-1e12, value))]];
+  });
+  return { ...typed, ...Object.fromEntries(kept) };
+}
+
 export const defaultScenarioInput: ToolInput = {
   text: "100, 102, 101, 104, 107, 105, 109, 112",
   threshold: 2,

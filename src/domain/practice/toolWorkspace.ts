@@ -112,6 +112,15 @@ function recoveryText(stored: PlainRecord, name: string, clean: PlainRecord): st
   });
 }
 
+/** A changed input has no result yet, and what was read from its old text goes with that. */
+export function editToolDraft(
+  { run: _run, savedId: _savedId, dataset, ...input }: ToolDraft,
+  patch: Partial<ToolInput>,
+): ToolDraft {
+  const changesPrices = ["text", "dataFormat", "symbol", "timeframe"].some((name) => name in patch);
+  return { ...input, ...(dataset && !changesPrices && { dataset }), ...patch };
+}
+
 const savedId = text(0, 100);
 const comparedFields = [
   "text",

@@ -31,6 +31,8 @@ test("a spreadsheet's CSV is read, whatever its line ends, mark and blank lines"
 test.each([
   ["four closes", "1,2,3,4", "close", invalid],
   ["a word among the closes", "1 2 3 x 5 6", "close", invalid],
+  ["a close in another notation", "1 2 3 0x1F 5 6", "close", invalid],
+  ["a price of a CSV in another notation", csv(...days, "2026-01-06,10,0x1F,9,10,"), "ohlc", invalid],
   ["a long text", "1".repeat(30_001), "close", "价格输入过长，最多 2000 个观测值。"],
   ["a long CSV", "1".repeat(250_001), "ohlc", "CSV 过大，最多 2000 行。"],
   ["nothing", "", "ohlc", /^CSV 表头应为/],

@@ -14,6 +14,7 @@ import {
   text,
   where,
 } from "../base/schema";
+import { typedNumber } from "../base/typedNumber";
 
 /** The price history behind a practice tool: bare closes in order, or bars with their times. Always US dollars. */
 export type PriceDataset = Clean<typeof closeDataset> | Clean<typeof ohlcDataset>;
@@ -67,6 +68,17 @@ export const sampleOhlcCsv = [
   }),
 ].join("\n");
 
+const textLimits = {
+  close: { length: 30_000, refusal: "价格输入过长，最多 2000 个观测值。" },
+  ohlc: { length: 250_000, refusal: "CSV 过大，最多 2000 行。" },
+};
+
+/** Why a text has no place in the record. It is refused whole: cut short, its last price would be another one. */
+export function refuseLongPriceText(typed: string, format: PriceDataset["format"]): string | undefined {
+  const { length, refusal } = textLimits[format];
+  return typed.length > length ? refusal : undefined;
+}
+
 /** Reads what a learner typed or pasted. An error's message is the sentence the learner sees. */
 export function parsePriceDataset(
   typed: string,
@@ -78,6 +90,8 @@ export function parsePriceDataset(
   newId = newRecordId,
 ): PriceDataset {
   if (priceSymbol(symbol) === undefined) throw new Error("标的名称需要 1–24 个字母、数字或 . ^ / _ -。");
+  const refusal = refuseLongPriceText(typed, format);
+  if (refusal) throw new Error(refusal);
   const bars = format === "ohlc" ? parseOhlcBars(typed) : parseCloseBars(typed);
   const dataset = validatePriceDataset({
     version: 1,
@@ -106,7 +120,7 @@ export function splitPrices(typed: string): number[] {
   return typed
     .split(/[\s,，;；]+/)
     .filter((piece) => piece !== "")
-    .map(Number);
+    .map(typedNumber);
 }
 
 /** The editable text of a dataset; parsing it again gives the same bars. */
@@ -134,12 +148,10 @@ function datasetOf<const F extends string, Bar, AsOf>(format: F, bar: Schema<Bar
 }
 
 function parseCloseBars(typed: string): { time?: string; close: number }[] {
-  if (typed.length > 30_000) throw new Error("价格输入过长，最多 2000 个观测值。");
   return splitPrices(typed).map((close) => ({ close }));
 }
 
 function parseOhlcBars(typed: string): OhlcBar[] {
-  if (typed.length > 250_000) throw new Error("CSV 过大，最多 2000 行。");
   // Trimming also takes the byte order mark and the carriage returns that spreadsheets write.
   const [header, ...rows] = typed
     .split("\n")
@@ -155,11 +167,11 @@ function parseOhlcBars(typed: string): OhlcBar[] {
     }
     return {
       time,
-      open: Number(open),
-      high: Number(high),
-      low: Number(low),
-      close: Number(close),
-      volume: volume ? Number(volume) : null,
+      open: typedNumber(open!),
+      high: typedNumber(high!),
+      low: typedNumber(low!),
+      close: typedNumber(close!),
+      volume: volume ? typedNumber(volume) : null,
     };
   });
 }

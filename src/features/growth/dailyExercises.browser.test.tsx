@@ -3,12 +3,11 @@ import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { chartReportRun } from "../../domain/practice/chartReportRun.testing";
 import type { PracticeRun } from "../../domain/practice/practiceRun";
 import { defaultScenarioInput } from "../../domain/practice/toolDraft";
 import { describePriceSeries, priceScenarioBands } from "../../domain/prices/trendMetrics";
 import { createRunHeader } from "../../domain/practice/runHeader";
-import { addDays } from "../../domain/base/instants";
-import { computeSeriesMetrics, type MarketAnalysisReport } from "../../domain/services/analysisReport";
 import { AppStateContext } from "../../state/appState";
 import type { AppState } from "../../state/createAppState";
 import { testTabs } from "../../state/learnerTabs.testing";
@@ -73,10 +72,8 @@ test("only scenarios with bands can be looked back at, and only with their own n
     result: { prices, summary: "", description, scenario: priceScenarioBands(prices, 12.5) },
   } as PracticeRun;
   await app.value.addLocalActivity({ kind: "scenario", title: "Bands", summary: "Five prices", run });
-  const report = { ...run, algorithmVersion: "market-ai-v1", source: "market-service", marketAnalysis: chartReport() };
-  const withoutBands = { ...report, result: { prices, summary: "", description } } as PracticeRun;
   expect(
-    await app.value.addLocalActivity({ kind: "scenario", title: "Report", summary: "No bands", run: withoutBands }),
+    await app.value.addLocalActivity({ kind: "scenario", title: "Report", summary: "No bands", run: chartReportRun() }),
   ).not.toBeNull();
 
   await show(app, <ScenarioReviewCard />);
@@ -95,25 +92,3 @@ test("only scenarios with bands can be looked back at, and only with their own n
   await button("核验并完成情景复盘").click();
   await expect.element(page.getByRole("status")).toHaveTextContent("完成已保存，+10 XP已到账。");
 });
-
-/** As the chart service writes it. */
-function chartReport(): MarketAnalysisReport {
-  const dates = Array.from({ length: 20 }, (_, index) => addDays("2026-12-01", index));
-  const prices = dates.map((_, index) => 100 + (index % 3));
-  const source = { provider: "Quotes", sourceUrl: "https://quotes.example/edu" };
-  const asset = { symbol: "EDU", name: "EDU Inc.", exchange: "NYSE", currency: "USD", type: "Common Stock" };
-  return {
-    version: 1,
-    id: "r1",
-    createdAt: "2027-01-04T08:00:00Z",
-    snapshot: { asset, asOf: `${dates.at(-1)}T21:00:00Z`, interval: "1day", ...source, prices, dates },
-    metrics: computeSeriesMetrics(prices, 252),
-    sections: (["overview", "trend", "volatility", "options", "risks"] as const).map((id) => ({
-      id,
-      title: id,
-      body: "…",
-    })),
-    model: "m1",
-    limitations: [],
-  };
-}

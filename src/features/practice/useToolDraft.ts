@@ -12,14 +12,18 @@ type DraftedTools = Pick<ToolWorkspace, "scenario" | "patterns" | "simulator" | 
  * What the learner is doing with a tool, and on arrival by a link with `?record=` the saved result that it names. It belongs to
  * the page, inside a `DraftPage`: parts of a page that start anew would write their old draft over the new one.
  */
-export function useToolDraft<Kind extends keyof DraftedTools>(kind: Kind) {
+export function useToolDraft<Kind extends keyof DraftedTools>(
+  kind: Kind,
+  /** Makes what the record can keep of a draft as it was typed. */
+  storable: (draft: NonNullable<DraftedTools[Kind]>) => DraftedTools[Kind] = (draft) => draft,
+) {
   const { setToolWorkspace, getLocalWriteStamp, localActivities } = useAppState();
   const readOnce = useAppStateOnce();
   // Of the opening, because a page that closes with its account cycle saves once more.
   const [stamp] = useState(getLocalWriteStamp);
-  const { value, change, finish, record } = useDraft<DraftedTools[Kind]>(
+  const { value, change, finish, record, error } = useDraft<DraftedTools[Kind]>(
     () => readOnce().toolWorkspace[kind],
-    (draft) => setToolWorkspace({ [kind]: draft }, stamp),
+    (draft) => setToolWorkspace({ [kind]: draft && storable(draft) }, stamp),
   );
   const restored = useAddressedRecord(
     (id) => localActivities.find((one) => one.id === id && opensInTool(one, kind)),
@@ -28,6 +32,8 @@ export function useToolDraft<Kind extends keyof DraftedTools>(kind: Kind) {
       return finish();
     },
   );
+  const problem: "missing" | "unsaved" | "failed" | undefined =
+    restored === "unsaved" && error !== undefined ? "failed" : restored;
   return {
     /** Nothing until the learner has begun. */
     draft: value,
@@ -36,7 +42,8 @@ export function useToolDraft<Kind extends keyof DraftedTools>(kind: Kind) {
     finish,
     /** `failed` also for a draft that breaks the rules of its record. The last sound one is kept then. */
     record,
-    restored,
+    /** What became of the result that the address names, unless it is here. */
+    restored: problem,
   };
 }
 

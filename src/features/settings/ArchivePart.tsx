@@ -8,7 +8,7 @@ import { RawText } from "../../ui/primitives/RawText";
 import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { FileButton } from "./FileButton";
+import { FileButton } from "../../ui/primitives/FileButton";
 import { RecordList } from "./RecordList";
 import type { ArchiveInspector, ArchiveReference } from "./useArchiveInspector";
 import { useDisplayTime } from "./useDisplayTime";

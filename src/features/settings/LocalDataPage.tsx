@@ -8,7 +8,7 @@ import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { FileButton } from "./FileButton";
+import { FileButton } from "../../ui/primitives/FileButton";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 

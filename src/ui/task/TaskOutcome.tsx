@@ -1,11 +1,11 @@
 import { Alert } from "../primitives/Feedback";
 import { Status } from "../primitives/Status";
-import { useInterfaceText } from "../text/interfaceText";
+import { useComposedText } from "../text/composedText";
 import type { Task } from "./useTask";
 
 export function TaskOutcome({ task: { outcome } }: { task: Task }) {
-  const translate = useInterfaceText();
+  const compose = useComposedText();
   if (!outcome) return null;
-  const text = translate(outcome.text);
+  const text = compose(outcome.text);
   return outcome.failed ? <Alert>{text}</Alert> : <Status>{text}</Status>;
 }

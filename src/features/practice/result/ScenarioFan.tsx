@@ -13,11 +13,14 @@ const height = 216;
 const rise = 72;
 const pitch = 4;
 
-/** The prices that were entered, as cloth, part into three bundles of threads. A sign and no chart: its shape stays the same. */
-export function ScenarioFan({ bands }: { bands: ScenarioBands }) {
+/**
+ * The prices that were entered, as cloth, part into three bundles of threads. A sign and no chart: its shape stays the same.
+ * Until they are calculated, all of it is threads.
+ */
+export function ScenarioFan({ bands }: { bands?: ScenarioBands }) {
   const translate = useInterfaceText();
   return (
-    <div className="scenario-fan">
+    <div className="scenario-fan" data-open={!bands || undefined} aria-hidden={!bands || undefined}>
       <div aria-hidden="true">
         <i />
         <svg viewBox={`0 0 128 ${height}`} width={128} height={height}>
@@ -30,7 +33,7 @@ export function ScenarioFan({ bands }: { bands: ScenarioBands }) {
         {scenarios.map(({ band, label }) => (
           <div key={band}>
             <dt>{translate(label)}</dt>
-            <dd>{shownNumber(bands[band])}</dd>
+            <dd>{bands && shownNumber(bands[band])}</dd>
           </div>
         ))}
       </dl>

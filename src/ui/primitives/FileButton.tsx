@@ -1,14 +1,15 @@
 import { type ComponentProps, useRef } from "react";
-import { Button } from "../../ui/primitives/Button";
+import { Button } from "./Button";
 
 type FileButtonProps = Omit<ComponentProps<typeof Button>, "onClick" | "to"> & {
   /** Says what the file is for. */
   label: string;
+  accept?: string;
   onChoose: (file: File) => void;
 };
 
-/** Lets the learner choose a JSON file, also the same one again. */
-export function FileButton({ label, onChoose, ...button }: FileButtonProps) {
+/** Lets the learner choose a file, also the same one again. */
+export function FileButton({ label, accept = "application/json,.json", onChoose, ...button }: FileButtonProps) {
   const input = useRef<HTMLInputElement>(null);
   return (
     <>
@@ -16,7 +17,7 @@ export function FileButton({ label, onChoose, ...button }: FileButtonProps) {
       <input
         ref={input}
         type="file"
-        accept="application/json,.json"
+        accept={accept}
         aria-label={label}
         hidden
         onChange={({ currentTarget }) => {

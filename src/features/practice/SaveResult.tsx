@@ -1,0 +1,61 @@
+import { type ReactNode, useMemo } from "react";
+import { practiceRecordHref } from "../../domain/practice/activityRestore";
+import { type PracticeRun, resultsPushedOut } from "../../domain/practice/practiceRun";
+import { useAppState } from "../../state/appState";
+import { OriginLink } from "../../ui/navigation/OriginLink";
+import { Button } from "../../ui/primitives/Button";
+import { Status } from "../../ui/primitives/Status";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import "./SaveResult.css";
+
+type SaveResultProps = {
+  run: PracticeRun;
+  title: string;
+  summary: string;
+  /** What the button says before and after, and what the learner reads when it didn't work. */
+  texts: { readonly save: string; readonly saved: string; readonly failed: string };
+  /** The record that was made of this result. Once that is deleted, the result can be saved again. */
+  savedId: string | undefined;
+  onSaved: (id: string) => void;
+  /** Where a saved result leads on to. */
+  next?: ReactNode;
+};
+
+/** Keeps a tool's result among the learner's records, once. */
+export function SaveResult({ run, title, summary, texts, savedId, onSaved, next }: SaveResultProps) {
+  const translate = useInterfaceText();
+  const { localActivities, addLocalActivity } = useAppState();
+  const task = useTask(texts.failed);
+  const activity = useMemo(() => ({ kind: run.kind, title, summary, run }), [title, summary, run]);
+  const isSaved = localActivities.some(({ id }) => id === savedId);
+  const pushedOut = useMemo(
+    () => (isSaved ? 0 : resultsPushedOut(localActivities, activity)),
+    [isSaved, localActivities, activity],
+  );
+  const save = () =>
+    task.run(async () => {
+      const id = await addLocalActivity(activity);
+      if (!id) throw new Error(texts.failed);
+      onSaved(id);
+    });
+  return (
+    <div className="save-result">
+      <Button disabled={isSaved} busy={task.busy} onClick={() => void save()}>
+        {translate(isSaved ? texts.saved : texts.save)}
+      </Button>
+      {isSaved && (
+        <>
+          <Status>{translate("已保存在本机。")}</Status>
+          <OriginLink to={practiceRecordHref(`tool:${savedId}`)}>{translate("查看刚保存的练习记录")}</OriginLink>
+          {next}
+        </>
+      )}
+      {pushedOut > 0 && (
+        <p className="note">{translate("本机工具记录的容量有限：保存此结果会移除最早的 {0} 条。", pushedOut)}</p>
+      )}
+      <TaskOutcome task={task} />
+    </div>
+  );
+}

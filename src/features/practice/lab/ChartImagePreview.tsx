@@ -1,0 +1,64 @@
+import { useCallback, useState } from "react";
+import { Button } from "../../../ui/primitives/Button";
+import { Card } from "../../../ui/primitives/Card";
+import { FileButton } from "../../../ui/primitives/FileButton";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import "./ChartImagePreview.css";
+
+const largestPicture = 20 * 1024 * 1024;
+
+/** Shows a picture of a chart beside the prices that the learner reads from it. It never leaves the page. */
+export function ChartImagePreview() {
+  const translate = useInterfaceText();
+  const [picture, setPicture] = useState<File>();
+  const [message, setMessage] = useState("");
+  const choose = (file: File) => {
+    const refusal = refusePicture(file);
+    setMessage(refusal);
+    if (!refusal) setPicture(file);
+  };
+  const remove = () => {
+    setMessage("");
+    setPicture(undefined);
+  };
+  return (
+    <Card className="chart-image">
+      <Tag>{translate("本机图片预览")}</Tag>
+      <h2>{translate("选择一张图表图片")}</h2>
+      <p>{translate("图片仅在当前页面预览，离开后清除，不写入草稿或历史，也不会上传。当前未接入图像分析服务。")}</p>
+      <FileButton variant="quiet" label={translate("选择图表图片")} accept="image/*" onChoose={choose}>
+        {translate("选择图表图片")}
+      </FileButton>
+      <p role="status">{translate(message)}</p>
+      {picture && (
+        <figure>
+          <Picture file={picture} />
+          <figcaption className="ends">
+            <span className="note">{picture.name}</span>
+            <Button variant="text" onClick={remove}>
+              {translate("移除图片")}
+            </Button>
+          </figcaption>
+        </figure>
+      )}
+    </Card>
+  );
+}
+
+function refusePicture({ type, size }: File): string {
+  if (!type.startsWith("image/")) return "请选择图像文件。";
+  return size > largestPicture ? "图片超过 20 MB，无法在本机预览。" : "";
+}
+
+function Picture({ file }: { file: File }) {
+  const translate = useInterfaceText();
+  const show = useCallback(
+    (image: HTMLImageElement) => {
+      image.src = URL.createObjectURL(file);
+      return () => URL.revokeObjectURL(image.src);
+    },
+    [file],
+  );
+  return <img ref={show} alt={translate("所选图表图片的本机预览")} />;
+}
