@@ -1,9 +1,11 @@
 import { afterAll } from "vitest";
 import { longestPause, measure } from "../../tests/measure";
+import { learningHeadOf } from "../domain/sync/learningSync.testing";
+import { streamOf } from "../domain/sync/learningHead";
 import { createDefaultLearnerState } from "../domain/learner/learnerDocument";
 import { entriesFrom, ObjectDatabase } from "../platform/objectDatabase";
 import { heavyRecord } from "./heavyRecord.testing";
-import { learnerTabs } from "./learnerTabs.testing";
+import { learnerTabs, lesson } from "./learnerTabs.testing";
 
 const heavy = heavyRecord();
 const bare = new ObjectDatabase({
@@ -56,3 +58,38 @@ for (const [kind, document] of [
     { atMost: 1, unit: "ms of pause" },
   );
 }
+
+const synced = learnerTabs(true);
+afterAll(synced.remove);
+const { app: learner } = await synced.openTab();
+const answers = Object.fromEntries(
+  ["q1", "q2", "q3", "q4", "q5"].map((id) => [id, ["最多亏掉买入时付的权利金，股价跌得再多也一样"]]),
+);
+const attempts = Object.fromEntries(
+  Object.entries(answers).map(([id, answer]) => [
+    id,
+    Array.from({ length: 4 }, () => ({ answer, correct: true, attemptedAt: "2027-01-04T08:00:00.000Z" })),
+  ]),
+);
+const heads = Array.from({ length: 1000 }, (_, index) =>
+  learningHeadOf({ lessonId: `old-${index}`, progress: { ...learningHeadOf().progress, answers }, attempts }),
+);
+await learner.value.runLearningTransaction(undefined, (state, record) => ({
+  state,
+  journal: { ...record, heads: Object.fromEntries(heads.map((head) => [streamOf(head), head])) },
+}));
+let place = 0;
+
+measure(
+  {
+    name: "the page's longest pause while saving a place, with 1,000 synced lessons",
+    run: () =>
+      longestPause(async () => {
+        place = 1 - place;
+        if (!(await learner.value.saveLessonProgress(lesson!.id, place, {})))
+          throw new Error("The place wasn't saved.");
+      }),
+  },
+  { name: "a frame", run: () => 16 },
+  { atMost: 1, unit: "ms of pause" },
+);

@@ -1,5 +1,6 @@
 import { isLowerCaseUuid, newUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
+import { jsonLength } from "../base/jsonLength";
 import {
   type Clean,
   conforms,
@@ -251,7 +252,7 @@ function isAbsentOr(schema: Schema<unknown>, value: unknown): boolean {
 /** Stored records may hold what has no JSON text at all. */
 function fitsRecord(journal: object): boolean {
   try {
-    return JSON.stringify(journal).length <= maxRecordLength;
+    return jsonLength(journal) <= maxRecordLength;
   } catch {
     return false;
   }
