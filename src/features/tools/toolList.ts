@@ -58,6 +58,24 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
         name: choose("金融计算工具", "Money calculators"),
         use: choose("复利、储蓄、退休与美国社保估算", "Compound interest, savings, retirement and Social Security"),
       },
+      {
+        to: "/tool/analyzer",
+        icon: "scenarios",
+        name: choose("价格情景计算", "Price scenarios"),
+        use: choose("给一段价格设上下幅度，看三种结果", "Set a range around your prices and see three outcomes"),
+      },
+      {
+        to: "/tool/patterns",
+        icon: "trend",
+        name: choose("趋势与均线练习", "Trend and averages"),
+        use: choose("看清一段价格的趋势、均价与波动", "See how prices move, on average and day by day"),
+      },
+      {
+        to: "/tool/simulator",
+        icon: "replay",
+        name: choose("本机策略模拟", "Rule simulator"),
+        use: choose("让 Rex、Maya 或 Byte 的规则跑一遍", "Run your prices by the rules of Rex, Maya or Byte"),
+      },
     ],
   },
   {

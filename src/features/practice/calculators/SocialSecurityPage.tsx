@@ -69,7 +69,7 @@ export function SocialSecurityPage({ input: start, children }: SocialSecurityPag
       form={
         <form className="stack" noValidate onSubmit={compute}>
           <SocialFields social={social} onEdit={edit} />
-          <div className="claim-actions">
+          <div className="form-actions">
             <Button type="submit">{translate("计算领取方案")}</Button>
             <Button variant="text" onClick={() => edit(defaultCalculatorInput.social)}>
               {translate("重置")}

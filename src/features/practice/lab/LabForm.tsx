@@ -8,7 +8,6 @@ import { NumberField } from "../../../ui/primitives/NumberField";
 import { TextArea } from "../../../ui/primitives/TextArea";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { isInRange, labFields } from "./labFields";
-import "./LabForm.css";
 
 type LabFormProps = {
   kind: LabTool;
@@ -70,7 +69,7 @@ export function LabForm({ kind, input, isDone, onEdit, onCompute, onReset }: Lab
           {translate("1 bps = 0.01%；例如 10 bps = 0.10%。费用按每笔买卖成交额计算，滑点按不利方向调整成交价。")}
         </p>
       )}
-      <div className="lab-actions">
+      <div className="form-actions">
         <Button type="submit" variant={isDone ? "secondary" : "primary"}>
           {translate(kind === "simulator" ? "运行本机模拟" : "计算输入结果")}
         </Button>

@@ -58,7 +58,6 @@ export const subject: Readonly<Record<string, string>> = {
   价格序列特征: "Trend and averages",
   价格情景: "Price scenarios",
   价格情景练习: "Price scenarios",
-  价格情景计算: "Price scenarios",
   "价格输入过长，最多 2000 个观测值。": "Too many prices; 2000 at most.",
   使用当前课节版本: "Use the current version",
   "保存期间学习空间已变化，请重新读取当前空间。": "The learning space changed while saving. Please load it again.",
@@ -302,7 +301,6 @@ export const subject: Readonly<Record<string, string>> = {
   "移除后可以重新开始教学练习。课程、资金和其他工具的记录不变。":
     "You can then start practicing again. Your courses, money and the records of other tools stay as they are.",
   "算法 {0}": "Algorithm {0}",
-  练习你的分析流程: "Practice your analysis routine",
   练习初始资金: "Starting money",
   "练习初始资金应在 1–100,000,000 之间。": "The starting money must be between 1 and 100,000,000.",
   练习工具: "Tool",
@@ -387,7 +385,6 @@ export const subject: Readonly<Record<string, string>> = {
   费用合计: "Total fees",
   "费用应在 0–100 bps、滑点应在 0–500 bps 之间。1 bps = 0.01%。":
     "Fees must be between 0 and 100 bps, slippage between 0 and 500 bps. 1 bps = 0.01%.",
-  趋势与均线练习: "Trend and averages",
   "趋势阈值应大于 0 且不超过 100%。": "The trend threshold must be above 0 and at most 100%.",
   "输入、假设、算法版本、结果与来源课节按版本保留。这里只管理教学演练，不修改学习完成、奖励、订单或余额。":
     "Every version keeps its input, assumptions, result and lesson. Nothing here changes your lessons, rewards, orders or balance.",
@@ -403,7 +400,6 @@ export const subject: Readonly<Record<string, string>> = {
   "返回原课：{0}": "Back to the lesson: {0}",
   "返回结果的原课节（按当前访问资格）": "Back to this result's lesson, if it is open to you",
   退休规划: "Retirement planning",
-  选择交易规则: "Choose a trading rule",
   选择当前课节: "Choose a lesson",
   逐笔演算证据: "Trades, one by one",
   "逐笔演算证据（{0} 笔）": "Trades, one by one ({0})",
