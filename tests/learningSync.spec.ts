@@ -313,6 +313,37 @@ test("whatever happens during a run is one more run, if there is anything to sen
   expect((await one.shown()).journal.pending).toEqual([]);
 });
 
+test("answers that follow each other go out together, at the latest when the page is left, and a completion at once", async ({
+  browser,
+}) => {
+  const [one] = await devicesOfNewLearner(browser);
+  await one.page.clock.install();
+  await one.reopen();
+  await one.sync();
+  const runs = () => cloud.requests.filter((path) => path.endsWith("get_learner_data_status")).length;
+  const waiting = async () => (await one.shown()).journal.pending.length;
+  cloud.requests.length = 0;
+  for (let answer = 0; answer < 5; answer += 1) {
+    await one.study(0, "answer", answer);
+    await one.page.clock.runFor(1500);
+  }
+  expect([runs(), await waiting()]).toEqual([0, 5]);
+  await one.page.clock.runFor(500);
+  await expect.poll(waiting).toBe(0);
+  expect(runs()).toBe(1);
+
+  await one.study(0, "answer");
+  await one.page.evaluate(() => {
+    Object.defineProperty(document, "visibilityState", { value: "hidden" });
+    document.dispatchEvent(new Event("visibilitychange"));
+  });
+  await expect.poll(waiting).toBe(0);
+
+  await one.study(1, "complete");
+  await one.page.clock.runFor(1);
+  await expect.poll(waiting).toBe(0);
+});
+
 test("a page that nobody touches asks once a minute, and nothing else", async ({ browser }) => {
   const [one, other] = await devicesOfNewLearner(browser);
   await one.page.clock.install();

@@ -2,8 +2,8 @@
 interface News {
   /** The learner's record was written. */
   "tarnel-account-updated": void;
-  /** Something new waits to be sent to the account. */
-  "tarnel-learning-queued": { readonly storageKey: string };
+  /** Something new waits to be sent to the account. Most of it may wait for more. */
+  "tarnel-learning-queued": { readonly storageKey: string; readonly isUrgent?: boolean };
   /** A learner's records are being erased or replaced, or no longer are. */
   "tarnel-data-action-updated": { readonly storageKey: string };
   /** The records under the state key were replaced as a whole. */

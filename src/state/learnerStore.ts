@@ -190,7 +190,11 @@ export class LearnerStore {
       return "committed";
     }, options.signal);
     if (outcome === "committed" && options.lessonChange && this.isSynced)
-      tell("tarnel-learning-queued", { storageKey: this.surroundings.stateKey });
+      tell("tarnel-learning-queued", {
+        storageKey: this.surroundings.stateKey,
+        // The next lesson opens by it.
+        ...(options.lessonChange.kind === "complete" && { isUrgent: true }),
+      });
     return outcome === "committed" || (outcome === "unchanged" && options.whenUnchanged === true);
   }
 

@@ -29,6 +29,8 @@ interface Manner {
 
 const aMinute = 60_000;
 const followUpDelay = 100;
+/** Each answer sent by itself would cost four requests more. */
+const pauseInLearning = 2000;
 
 /** Keeps a signed-in learner's records on this device and in the cloud together for as long as the page is open. */
 export class LearnerSync {
@@ -38,6 +40,8 @@ export class LearnerSync {
   #signal = AbortSignal.abort();
   #running: Promise<void> | undefined;
   #isFollowUpWanted = false;
+  /** Begins a run once the learner pauses. */
+  #pause: ReturnType<typeof setTimeout> | undefined;
   #lastOutcome: SyncOutcome | undefined;
   /** What waited when another tab last told of a change. */
   #heardWork: string | undefined;
@@ -63,7 +67,17 @@ export class LearnerSync {
     const reviewDataAction = () => void this.view.reload().then(run);
 
     onReturn(run, signal);
-    hear("tarnel-learning-queued", ifOwn(run), signal);
+    hear(
+      "tarnel-learning-queued",
+      ({ storageKey, isUrgent }) => {
+        if (storageKey === this.#stateKey) this.#runSoon(isUrgent ? 0 : pauseInLearning);
+      },
+      signal,
+    );
+    const sendRest = () => {
+      if (document.visibilityState === "hidden" && this.#pause !== undefined) run();
+    };
+    document.addEventListener("visibilitychange", sendRest, { signal });
     hear("tarnel-data-action-updated", ifOwn(reviewDataAction), signal);
     // The sync writes as well, so this must not begin a run.
     hear("tarnel-account-updated", () => void this.view.reload(), signal);
@@ -81,6 +95,7 @@ export class LearnerSync {
     return () => {
       pages.abort(new Error("学习者空间已关闭，待同步记录保留。"));
       clearInterval(timer);
+      clearTimeout(this.#pause);
       for (const end of ends) end();
     };
   }
@@ -91,6 +106,8 @@ export class LearnerSync {
       this.#isFollowUpWanted = true;
       return this.#running;
     }
+    clearTimeout(this.#pause);
+    this.#pause = undefined;
     const running = this.#run(manner).finally(() => {
       if (this.#running === running) this.#running = undefined;
     });
@@ -162,6 +179,14 @@ export class LearnerSync {
     const work = learningSyncWork(journal);
     const isNews = work !== this.#heardWork;
     this.#heardWork = work;
-    if (isNews && !journal.paused && hasLearningSyncWork(journal)) void this.run({ isQuiet: true });
+    if (isNews && !journal.paused && hasLearningSyncWork(journal)) this.#runSoon(pauseInLearning);
+  }
+
+  #runSoon(pause: number): void {
+    clearTimeout(this.#pause);
+    this.#pause = setTimeout(() => {
+      this.#pause = undefined;
+      void this.run({ isQuiet: true });
+    }, pause);
   }
 }
