@@ -118,7 +118,7 @@ export const pages = {
     "/paper-order/:symbol": core("PaperOrderPage", () => import("../features/market/PaperOrderPage")),
   },
   leaderboard: {
-    "/leaderboard": coming("经验值排行"), // core: growth/LeaderboardPage
+    "/leaderboard": core("LeaderboardPage", () => import("../features/growth/LeaderboardPage")),
   },
   profile: {
     "/profile": core("ProfileOverviewPage", () => import("../features/account/profile/ProfileOverviewPage")),
@@ -135,7 +135,7 @@ export const pages = {
       frame: "alone",
       mark: "is-achievements",
     }),
-    "/growth": coming("学习成长"), // on demand: growth/GrowthPage
+    "/growth": onDemand("GrowthPage", () => import("../features/growth/GrowthPage")),
     "/settings": core("LearningSettingsPage", () => import("../features/settings/LearningSettingsPage")),
     "/help": core("HelpPrivacyPage", () => import("../features/settings/HelpPrivacyPage")),
     "/help/local-data": core("LocalDataPage", () => import("../features/settings/LocalDataPage")),

@@ -32,7 +32,7 @@ type RankRowProps = {
   portrait: ReactNode;
   name: string;
   /** Marks the learner's own row. */
-  own?: string;
+  own?: string | undefined;
   children: ReactNode;
 };
 
@@ -40,7 +40,7 @@ export function RankRow({ rank, portrait, name, own, children }: RankRowProps) {
   return (
     <tr className={own && "rank-own"} aria-current={own ? "true" : undefined}>
       <td data-top={rank <= 3 || undefined}>{rank}</td>
-      <td>
+      <th scope="row">
         <div>
           <Drop size={40} tone={own ? "sheet" : "accent"}>
             {portrait}
@@ -48,8 +48,19 @@ export function RankRow({ rank, portrait, name, own, children }: RankRowProps) {
           <span>{name}</span>
           {own && <em>{own}</em>}
         </div>
-      </td>
+      </th>
       <td>{children}</td>
+    </tr>
+  );
+}
+
+/** Says across all columns why there are no rows. */
+export function RankNote({ children }: { children: ReactNode }) {
+  return (
+    <tr>
+      <td colSpan={3} className="rank-note">
+        {children}
+      </td>
     </tr>
   );
 }

@@ -3,6 +3,7 @@ import { entryOf } from "../../../domain/base/textMap";
 import { settings } from "../../../platform/settings/builtSettings";
 import type { IconName } from "../../../ui/icons/Icon";
 import { CloudCheckinPanel } from "../../growth/CloudCheckinPanel";
+import { LeaderboardParticipationPanel } from "../../growth/LeaderboardParticipationPanel";
 import { LearningSyncCard } from "../LearningSyncCard";
 import { AccountIdentityPanel } from "./AccountIdentityPanel";
 import { DataSettings } from "./DataSettings";
@@ -62,7 +63,7 @@ export const accountSettingsGroups: readonly {
         title: "本机数据与备份",
         to: "/help/local-data",
       },
-      leaderboard: { icon: "leaderboard", title: "排行榜设置" },
+      leaderboard: { icon: "leaderboard", title: "排行榜设置", Content: LeaderboardParticipationPanel },
     },
   },
   {

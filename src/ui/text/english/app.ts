@@ -17,7 +17,6 @@ export const subject: Readonly<Record<string, string>> = {
     "Build your own sense of risk, step by step, with lessons, scenarios and simulated trades.",
   学习与体验设置: "Learning settings",
   学习卡片: "Learning cards",
-  学习成长: "Learning growth",
   学习日历: "Study calendar",
   学习时长归档检查: "Study time archive",
   "学习连胜 {0} 天": "Learning streak of {0} days",
@@ -59,7 +58,6 @@ export const subject: Readonly<Record<string, string>> = {
   练习规则: "Practice rules",
   练习规则偏好: "Rule preferences",
   练习记录: "Practice records",
-  经验值排行: "XP ranks",
   编辑资料: "Edit profile",
   "请检查网络后重试。重新加载页面不会清除已保存的本机记录。":
     "Check your connection and try again. Reloading keeps everything saved on this device.",
