@@ -13,7 +13,7 @@ const places: Record<string, string> = {
   ":botId": "rex",
 };
 type Visit = [pages: string, who: "guest" | "learner", addresses: string[]];
-const accountSettings = ["notifications", "privacy", "faq", "contact", "identity", "logout", "sync"];
+const accountSettings = ["notifications", "privacy", "faq", "contact", "identity", "logout", "sync", "leaderboard"];
 const visits: Visit[] = [
   ["of newcomers", "guest", ["/onboarding", "/account", "/account?mode=register", "/account?mode=recovery"]],
   ["of account settings", "learner", accountSettings.map((name) => `/account/settings/${name}`)],
