@@ -74,7 +74,7 @@ export const pages = {
     "/tool/analyzer": core("PriceScenarioPage", () => import("../features/practice/lab/PriceScenarioPage")),
     "/tool/patterns": core("TrendAveragesPage", () => import("../features/practice/lab/TrendAveragesPage")),
     "/tool/simulator": core("RuleSimulatorPage", () => import("../features/practice/lab/RuleSimulatorPage")),
-    "/tool/mentor": coming("课程资料助手"), // core: practice/CourseAssistantPage
+    "/tool/mentor": core("CourseAssistantPage", () => import("../features/practice/assistant/CourseAssistantPage")),
     "/tool/decision-practice": core(
       "DecisionPracticePage",
       () => import("../features/practice/decision/DecisionPracticePage"),

@@ -29,6 +29,21 @@ test("a topic keeps the pages that speak of it", () => {
   expect(searchCourseText("权", lessons)).toEqual([]);
 });
 
+test("what only the form of the question has in common with a heading is no answer", () =>
+  expect(searchCourseText("什么是风险", lessons).map(({ heading }) => heading)).toEqual(["最大损失"]));
+
+test("a page is found by what it says in another language, and the passage comes in that language", () => {
+  const english: Record<string, string> = {
+    期权入门: "First options",
+    最大损失: "The most you can lose",
+    [lessons[0]!.pages[1]!.body]: `${"Background. ".repeat(40)}A buyer risks the premium.`,
+  };
+  const translate = (text: string) => english[text] ?? text;
+  const search = (question: string) => searchCourseText(question, lessons, "all", translate);
+  expect(search("What is the premium?").map(({ heading }) => heading)).toEqual(["最大损失"]);
+  expect(search("期权风险")[0]).toMatchObject({ heading: "最大损失", excerpt: expect.stringMatching(/^Background/) });
+});
+
 test.each([
   ["我的学习进度", true],
   ["我的 xp", true],

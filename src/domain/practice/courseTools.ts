@@ -96,17 +96,22 @@ export function shownContentVersion({ contentVersion }: Pick<CourseRef, "content
   return contentVersion.replace(/^.*:/, "");
 }
 
-/** The lessons a practice may be linked to: those the learner can open now. */
-export function accessibleCourseRefs(lessons: readonly Lesson[], completedLessonIds: readonly string[]): CourseRef[] {
+/** The lessons that the learner can open now. */
+export function accessibleLessons(lessons: readonly Lesson[], completedLessonIds: readonly string[]): Lesson[] {
   const completed = new Set(completedLessonIds);
-  return lessons
-    .filter((lesson) => (lesson.requiresCompletedLessonIds ?? []).every((id) => completed.has(id)))
-    .map((lesson) => ({
-      lessonId: lesson.id,
-      courseId: lesson.courseId,
-      title: lesson.title,
-      contentVersion: lessonContentVersion(lesson),
-    }));
+  return lessons.filter(({ requiresCompletedLessonIds = [] }) =>
+    requiresCompletedLessonIds.every((id) => completed.has(id)),
+  );
+}
+
+/** The lessons a practice may be linked to. */
+export function accessibleCourseRefs(lessons: readonly Lesson[], completedLessonIds: readonly string[]): CourseRef[] {
+  return accessibleLessons(lessons, completedLessonIds).map((lesson) => ({
+    lessonId: lesson.id,
+    courseId: lesson.courseId,
+    title: lesson.title,
+    contentVersion: lessonContentVersion(lesson),
+  }));
 }
 
 /** The stored context, if it was saved for this tool and space and its lesson is still open and unchanged. */

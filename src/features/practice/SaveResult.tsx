@@ -19,12 +19,23 @@ type SaveResultProps = {
   /** The record that was made of this result. Once that is deleted, the result can be saved again. */
   savedId: string | undefined;
   onSaved: (id: string) => void;
+  /** Another button of the page comes first. */
+  isSecondary?: boolean;
   /** Where a saved result leads on to. */
   next?: ReactNode;
 };
 
 /** Keeps a tool's result among the learner's records, once. */
-export function SaveResult({ run, title, summary, texts, savedId, onSaved, next }: SaveResultProps) {
+export function SaveResult({
+  run,
+  title,
+  summary,
+  texts,
+  savedId,
+  onSaved,
+  isSecondary = false,
+  next,
+}: SaveResultProps) {
   const translate = useInterfaceText();
   const { localActivities, addLocalActivity } = useAppState();
   const task = useTask(texts.failed);
@@ -42,7 +53,12 @@ export function SaveResult({ run, title, summary, texts, savedId, onSaved, next 
     });
   return (
     <div className="save-result">
-      <Button disabled={isSaved} busy={task.busy} onClick={() => void save()}>
+      <Button
+        variant={isSecondary ? "secondary" : "primary"}
+        disabled={isSaved}
+        busy={task.busy}
+        onClick={() => void save()}
+      >
         {translate(isSaved ? texts.saved : texts.save)}
       </Button>
       {isSaved && (

@@ -26,3 +26,22 @@ export function Chips<Value extends string>({ label, options, value, onChange }:
     </div>
   );
 }
+
+type ActionChipsProps<Value extends string> = {
+  label: string;
+  options: readonly Option<Value>[];
+  onPress: (value: Value) => void;
+};
+
+/** Things to do at once, none of which stays chosen. */
+export function ActionChips<Value extends string>({ label, options, onPress }: ActionChipsProps<Value>) {
+  return (
+    <div className="chips" role="group" aria-label={label}>
+      {options.map((option) => (
+        <button key={option.value} type="button" onClick={() => onPress(option.value)}>
+          {option.label}
+        </button>
+      ))}
+    </div>
+  );
+}
