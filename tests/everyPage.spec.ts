@@ -14,9 +14,11 @@ const places: Record<string, string> = {
 };
 type Visit = [pages: string, who: "guest" | "learner", addresses: string[]];
 const accountSettings = ["notifications", "privacy", "faq", "contact", "identity", "logout", "sync", "leaderboard"];
+const accountData = ["profile", "preferences", "import", "data"];
 const visits: Visit[] = [
   ["of newcomers", "guest", ["/onboarding", "/account", "/account?mode=register", "/account?mode=recovery"]],
   ["of account settings", "learner", accountSettings.map((name) => `/account/settings/${name}`)],
+  ["of account data", "learner", accountData.map((name) => `/account/settings/${name}`)],
   ...Object.entries(pages).map(([tab, addresses]): Visit => [`under ${tab}`, "learner", Object.keys(addresses)]),
 ];
 const looks = [

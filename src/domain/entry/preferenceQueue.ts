@@ -22,7 +22,6 @@ import {
 export {
   emptyPreferenceQueue,
   parsePreferenceQueue,
-  type PreferenceArchive,
   type PreferenceQueue,
   type PreferenceRequest,
   type QuestionnaireTransfer,

@@ -49,19 +49,17 @@ export function ProfileSettingsPage() {
           </>
         }
       />
-      <div className="activity-settings">
-        <Columns widths="400px 1fr" sticky="first">
-          <TallPanel art="panel-quiet" phoneArt="band-data">
-            <LearnerSummary />
-          </TallPanel>
-          <>
-            <Totals />
-            <StudyWeek />
-            <CheckedProgress />
-            <Ways />
-          </>
-        </Columns>
-      </div>
+      <Columns widths="400px 1fr" sticky="first">
+        <TallPanel art="panel-quiet" phoneArt="band-data">
+          <LearnerSummary />
+        </TallPanel>
+        <>
+          <Totals />
+          <StudyWeek />
+          <CheckedProgress />
+          <Ways />
+        </>
+      </Columns>
       {isRewardOpen && <DailyRewardDialog onClose={() => setRewardOpen(false)} />}
     </Page>
   );

@@ -9,11 +9,12 @@ import { AccountIdentityPanel } from "./AccountIdentityPanel";
 import { DataSettings } from "./DataSettings";
 import { AppearanceSetting, CurrencySetting, LanguageSetting, SoundSetting } from "./DeviceSettings";
 import { FrequentQuestions, SupportContact } from "./Help";
+import { ImportSettings } from "./ImportSettings";
 import { NotificationSetting } from "./NotificationSetting";
+import { PreferenceSettings } from "./PreferenceSettings";
 import { PrivacyPolicy, TermsOfUse } from "./PolicyList";
 import { ProfileSettings } from "./ProfileSettings";
 import { SignOutPanel } from "./SignOutPanel";
-import { StudyPreferences } from "./StudyPreferences";
 
 /** A page at `/account/settings/…`, named in the address as in the tables below. */
 interface AccountSection {
@@ -92,9 +93,9 @@ export const accountSettingsGroups: readonly {
 /** Other pages lead to these. The list of settings doesn't show them. */
 const accountSections: Readonly<Record<string, AccountSection>> = {
   profile: { title: "个人资料", Content: ProfileSettings },
-  preferences: { title: "问卷与偏好", width: "app", Content: StudyPreferences },
+  preferences: { title: "问卷与偏好", width: "app", Content: PreferenceSettings },
   sync: { title: "学习同步", Content: LearningSyncCard },
-  import: { title: "迁入游客记录", width: "app" },
+  import: { title: "迁入游客记录", width: "app", Content: ImportSettings },
   data: { title: "数据与安全", width: "app", Content: DataSettings },
   legacy: { title: "历史设备记录" },
 };
