@@ -116,7 +116,7 @@ export function jsonIfAny({ bytes }: ServiceAnswer): unknown {
 }
 
 /** Databases put it at the top, services of this house below `error`. */
-function refusalCode(answer: ServiceAnswer): string | undefined {
+export function refusalCode(answer: ServiceAnswer): string | undefined {
   const body = jsonIfAny(answer);
   const refusal = isPlainRecord(body) && isPlainRecord(body.error) ? body.error : body;
   return isPlainRecord(refusal) && typeof refusal.code === "string" ? refusal.code : undefined;

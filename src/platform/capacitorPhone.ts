@@ -4,6 +4,7 @@ import { Directory, Encoding, Filesystem } from "@capacitor/filesystem";
 import { LocalNotifications } from "@capacitor/local-notifications";
 import { Preferences } from "@capacitor/preferences";
 import { Share } from "@capacitor/share";
+import { base64Of } from "./base64Of";
 import type { PhoneBridge, PhoneEvent, PhoneNotifications, TouchStyle } from "./phone";
 
 const directory = Directory.Cache;
@@ -37,6 +38,7 @@ export const capacitorPhone: PhoneBridge = {
   cacheFiles: {
     async write(path, content) {
       const file =
+        // Without an encoding, the phone takes a text for bytes written like this.
         typeof content === "string" ? { data: content, encoding: Encoding.UTF8 } : { data: await base64Of(content) };
       return (await Filesystem.writeFile({ directory, path, recursive: true, ...file })).uri;
     },
@@ -62,16 +64,6 @@ export const capacitorPhone: PhoneBridge = {
     ? { perform: async (style) => (await touchFeedback.perform({ style })).performed }
     : undefined,
 };
-
-/** Without an encoding, the phone takes a text for bytes written like this. */
-function base64Of(data: Blob): Promise<string> {
-  const reader = new FileReader();
-  return new Promise((resolve, reject) => {
-    reader.addEventListener("load", () => resolve((reader.result as string).replace(/^[^,]*,/, "")));
-    reader.addEventListener("error", () => reject(reader.error));
-    reader.readAsDataURL(data);
-  });
-}
 
 function phoneEvent<Value>(
   register: (tell: (value: Value) => void) => Promise<PluginListenerHandle>,

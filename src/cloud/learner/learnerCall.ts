@@ -1,4 +1,5 @@
 import { optional, record, text } from "../../domain/base/schema";
+import { unlessAborted } from "../../platform/stoppable";
 import { jsonOf, type ServiceAnswer } from "../askService";
 import { LearnerChangedError, learnerClientFor } from "./learnerClient";
 import { currentLearningGeneration, LearningSpaceClosedError, LearningSpaceRenewedError } from "./learnerGeneration";
@@ -150,11 +151,4 @@ function refusalFrom(caller: LearnerCaller, body: unknown): Error {
 function failureFor({ failures }: LearnerCaller, kind: LearnerRpcErrorKind, { code = "", message = "" } = {}): Error {
   const failure = failures[kind] ?? commonFailures[kind] ?? failures.unconfirmed;
   return typeof failure === "string" ? new Error(failure) : failure({ code, message });
-}
-
-async function unlessAborted<T>(promise: Promise<T>, signal: AbortSignal): Promise<T> {
-  return Promise.race([
-    promise,
-    new Promise<never>((_, fail) => signal.addEventListener("abort", () => fail(signal.reason), { once: true })),
-  ]);
 }

@@ -2,14 +2,20 @@
 export function plainOrigin(address: string): string | undefined {
   if (!URL.canParse(address)) return undefined;
   const url = new URL(address);
-  const local = url.hostname === "localhost" || url.hostname === "127.0.0.1";
-  const plain =
-    (url.protocol === "https:" || (url.protocol === "http:" && local)) &&
-    url.username === "" &&
-    url.password === "" &&
-    url.pathname === "/" &&
-    !/[?#]/.test(address);
-  return plain ? url.origin : undefined;
+  return isSecure(url) && url.pathname === "/" && !/[?#]/.test(address) ? url.origin : undefined;
+}
+
+/** Where a service answers that may lie beside the page. Nothing for an address that isn't secure or holds more than a path. */
+export function serviceBase(address: string, pageOrigin: string): string | undefined {
+  if (!URL.canParse(address, pageOrigin)) return undefined;
+  const url = new URL(address, pageOrigin);
+  return isSecure(url) && !/[?#]/.test(url.href) ? url.href.replace(/\/$/, "") : undefined;
+}
+
+/** Nobody reads along, and the address gives no password away. */
+function isSecure({ protocol, hostname, username, password }: URL): boolean {
+  const isHere = hostname === "localhost" || hostname === "127.0.0.1";
+  return (protocol === "https:" || (protocol === "http:" && isHere)) && username === "" && password === "";
 }
 
 /** One spelling for each project address, so that storage keys and comparisons agree. Throws for an unusable address. */

@@ -1,6 +1,6 @@
 import * as fc from "fast-check";
 import { expect, test } from "vitest";
-import { normalizeProjectUrl, plainHttpsAddress, plainOrigin } from "./addresses";
+import { normalizeProjectUrl, plainHttpsAddress, plainOrigin, serviceBase } from "./addresses";
 import { canonicalJson, sameCanonicalJson } from "./canonicalJson";
 import { isCentsRepresentable, roundToCents, toCents } from "./cents";
 import {
@@ -102,6 +102,17 @@ test.each([
   ["https://a.example/?", undefined],
   ["nonsense", undefined],
 ])("%s as a plain origin is %s", (address, origin) => expect(plainOrigin(address)).toBe(origin));
+
+test.each([
+  ["/api/tools/", "https://page.example/api/tools"],
+  ["http://localhost:80/tools", "http://localhost/tools"],
+  ["http://tools.example", undefined],
+  ["https://user@tools.example", undefined],
+  ["https://tools.example/?", undefined],
+  ["https://tools.example/#a", undefined],
+])("%s as a service's address is %s", (address, base) =>
+  expect(serviceBase(address, "https://page.example")).toBe(base),
+);
 
 test.each([
   ["https://A.example/x/../feed.json", "https://a.example/feed.json"],
