@@ -1,13 +1,14 @@
 import { isPlainRecord } from "../../src/domain/base/schema";
 import { builtInAssets } from "../../src/domain/market/builtInAssets";
 import { validateCryptoHistory } from "../../src/domain/market/cryptoQuotes";
-import { samplePricesNotice, samplePublisher } from "../../src/domain/market/sampleMarket";
+import { samplePricesNotice } from "../../src/domain/market/sampleMarket";
 import { validateStockDirectory } from "../../src/domain/market/stockDirectory";
 import { type MarketAnalysisReport, validateMarketAsset } from "../../src/domain/services/analysisReport";
 import {
   assetTypes,
   noSharePricesNote,
   samplePricesNote,
+  samplePricesProvider,
   writeSeriesReport,
 } from "../../src/domain/services/seriesReport";
 import { answerFor, ServiceRefusal } from "./answers";
@@ -77,8 +78,8 @@ async function readShares(options: AnalysisOptions): Promise<Snapshot[]> {
   const { sent, source } = await readFile(options, "stock-quotes.json");
   const file = validateStockDirectory(sent, Date.now(), source);
   if (!file || Date.parse(file.asOf) < Date.now() - longestHoliday) return [];
-  const { provider, sourceUrl, license, licenseUrl, attribution, sourceCommit, changes } = file;
-  const origin = { provider, sourceUrl, license, licenseUrl, attribution, sourceCommit, changes };
+  const { sourceUrl, license, licenseUrl, attribution, sourceCommit, changes } = file;
+  const origin = { provider: providerOf(file), sourceUrl, license, licenseUrl, attribution, sourceCommit, changes };
   return file.rows.flatMap(({ symbol, history = [] }) =>
     snapshotOf(
       symbol,
@@ -94,14 +95,12 @@ async function readCoins(options: AnalysisOptions): Promise<Snapshot[]> {
   const file = validateCryptoHistory(sent, Date.now(), source);
   if (!file) return [];
   const { sourceUrl, license, licenseUrl, attribution, changes } = file;
-  // Invented prices come in the provider's form, but not from it.
-  const provider = isSample(file) ? samplePublisher : file.provider;
   return file.rows.flatMap(({ symbol, points }) =>
     snapshotOf(
       symbol,
       assetTypes.coin,
       points.map(({ time, value }) => [new Date(time * 1000).toISOString().slice(0, 10), value]),
-      { provider, sourceUrl, license, licenseUrl, attribution, changes },
+      { provider: providerOf(file), sourceUrl, license, licenseUrl, attribution, changes },
     ),
   );
 }
@@ -124,6 +123,11 @@ function snapshotOf(
       dates: closes.map(([date]) => date),
     },
   ];
+}
+
+/** Invented prices come in a provider's form, but not from it. */
+function providerOf(file: { provider: string; changes?: string | undefined }): string {
+  return isSample(file) ? samplePricesProvider : file.provider;
 }
 
 function isSample({ changes }: { changes?: string | undefined }): boolean {

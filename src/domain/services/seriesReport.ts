@@ -7,6 +7,7 @@ import {
 
 /** What learners are told about prices that a program made up. */
 export const samplePricesNote = "这些价格由程序编出，只供练习，不是真实行情。";
+export const samplePricesProvider = "程序编出的练习价格";
 export const noSharePricesNote = "现在没有股票价格，只能分析加密资产。";
 
 /** A coin is known by the Latin word in it. */

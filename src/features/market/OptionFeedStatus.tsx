@@ -10,7 +10,7 @@ import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
 import { MoreLink } from "./MoreLink";
-import { OutsideLink } from "./OutsideLink";
+import { OutsideLink } from "../../ui/navigation/OutsideLink";
 import { formatUsd } from "./quoteTexts";
 import { SamplePricesNote } from "./SamplePricesNote";
 

@@ -1,5 +1,5 @@
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
-import { OutsideLink } from "./OutsideLink";
+import { OutsideLink } from "../../ui/navigation/OutsideLink";
 
 /** Links to whose price it is, and to the licence it comes under. */
 export function QuoteOrigin({ quote: { provider, sourceUrl, licenseUrl, kind } }: { quote: ReferenceQuote }) {

@@ -7,7 +7,7 @@ import { ChartCard } from "../../ui/primitives/FigureCard";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { OutsideLink } from "./OutsideLink";
+import { OutsideLink } from "../../ui/navigation/OutsideLink";
 import { QuoteOrigin } from "./QuoteOrigin";
 import { formatUsd, quoteTimeText } from "./quoteTexts";
 import "./ReferencePriceChart.css";

@@ -14,7 +14,7 @@ import { ContractFields, ConditionFields } from "./PriceLabFields";
 import { PriceLabNotes } from "./PriceLabNotes";
 import { PriceLabPosition } from "./PriceLabPosition";
 import { PriceLabStage } from "./PriceLabStage";
-import { SavedExperiments } from "./SavedExperiments";
+import { SavedScenarios } from "./SavedScenarios";
 import { SavedLabResult } from "./SavedLabResult";
 import { SaveExperiment } from "./SaveExperiment";
 import { usePriceLab } from "./usePriceLab";
@@ -37,7 +37,7 @@ export function OptionPriceChangeLab({ onRecordDeleted }: OptionPriceChangeLabPr
     onRecordDeleted?.();
   };
   // Made here, the long list isn't drawn again with every letter that is typed.
-  const saved = <SavedExperiments onDelete={forget} />;
+  const saved = <SavedScenarios of="experiments" onDelete={forget} />;
   return <Experiment opened={opened} isMissing={record !== null && !opened} saved={saved} />;
 }
 

@@ -3,15 +3,13 @@ import { useSearchParams } from "react-router";
 import { savedPriceLab } from "../../domain/practice/priceLabRun";
 import { useAppState, useAppStateOnce } from "../../state/appState";
 import { OptionPriceChangeLab } from "./OptionPriceChangeLab";
-
-/** Reports on charts open here, too. Until their page is there, the lab stands in its place. */
-const AnalysisReportPage = OptionPriceChangeLab;
+import { AnalysisReportPage } from "./report/AnalysisReportPage";
 
 /** Analyses of options: reports on charts, and the lab for its own records and on request. */
 export function OptionsAnalysisPage() {
   const { accountStorageKey, accountEpoch } = useAppState();
   const [query] = useSearchParams();
-  return <ChosenPage key={[accountStorageKey, accountEpoch, query.get("record")].join()} />;
+  return <ChosenPage key={[accountStorageKey, accountEpoch, query.get("record"), query.get("mode")].join()} />;
 }
 
 /** The choice holds while the page is open: the record that it came from may drop out of a full list by the next save. */

@@ -18,23 +18,41 @@ type ListRowProps = {
   action?: ReactNode;
   /** Makes the whole row a way to another page. */
   to?: To;
+  /** Makes the whole row a button. */
+  onClick?: () => void;
   state?: LinkProps["state"];
   id?: string;
 };
 
 /** A thing with its figure; stands in a `ul`. */
-export function ListRow({ avatar, title, detail, children, figure, change, action, to, state, id }: ListRowProps) {
+export function ListRow({
+  avatar,
+  title,
+  detail,
+  children,
+  figure,
+  change,
+  action,
+  to,
+  onClick,
+  state,
+  id,
+}: ListRowProps) {
   return (
     <li className="list-row">
       {typeof avatar === "string" ? <Drop>{avatar}</Drop> : avatar}
       <div>
         <strong>
-          {to === undefined ? (
-            title
-          ) : (
+          {to !== undefined ? (
             <OriginLink to={to} state={state} id={id}>
               {title}
             </OriginLink>
+          ) : onClick ? (
+            <button type="button" id={id} onClick={onClick}>
+              {title}
+            </button>
+          ) : (
+            title
           )}
         </strong>
         {detail && <span>{detail}</span>}

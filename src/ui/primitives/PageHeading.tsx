@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { useInterfaceText } from "../text/interfaceText";
 import "./PageHeading.css";
 
@@ -9,16 +9,20 @@ type PageHeadingProps = {
   /** The page's back control, left of the title. */
   back?: ReactNode;
   right?: ReactNode;
+  /** For a page whose steps take the focus to their title. */
+  titleRef?: Ref<HTMLHeadingElement>;
 };
 
-export function PageHeading({ title, eyebrow, subtitle, back, right }: PageHeadingProps) {
+export function PageHeading({ title, eyebrow, subtitle, back, right, titleRef }: PageHeadingProps) {
   const translate = useInterfaceText();
   return (
     <header className="page-heading">
       {back}
       <div>
         {eyebrow && <p className="eyebrow">{eyebrow}</p>}
-        <h1>{translate(title)}</h1>
+        <h1 ref={titleRef} tabIndex={titleRef ? -1 : undefined}>
+          {translate(title)}
+        </h1>
         {subtitle && <p className="secondary">{translate(subtitle)}</p>}
       </div>
       {right && <div className="page-heading-right">{right}</div>}

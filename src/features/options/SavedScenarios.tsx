@@ -1,0 +1,67 @@
+import { useRef } from "react";
+import { activityRestoreHref } from "../../domain/practice/activityRestore";
+import type { LocalActivity } from "../../domain/practice/practiceRun";
+import { useAppState } from "../../state/appState";
+import { OriginLink } from "../../ui/navigation/OriginLink";
+import { Button } from "../../ui/primitives/Button";
+import { Details } from "../../ui/primitives/Details";
+import { useComposedText } from "../../ui/text/composedText";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import "./SavedScenarios.css";
+
+const lists = {
+  /** With option prices, whichever lab they come from. */
+  experiments: {
+    title: "已保存实验（{0}）",
+    none: "尚无已保存实验。",
+    remove: "删除实验 {0}",
+    holds: ({ run }: LocalActivity) => run?.kind === "scenario" && run.analysisInput,
+  },
+  /** On charts, together with the experiments that open on the same page. */
+  reports: {
+    title: "已保存报告（{0}）",
+    none: "尚无已保存报告。",
+    remove: "删除报告 {0}",
+    holds: ({ run }: LocalActivity) => run?.kind === "scenario" && (run.marketAnalysis ?? run.analysisInput),
+  },
+};
+
+type SavedScenariosProps = { of: keyof typeof lists; onDelete?: (id: string) => void };
+
+/** What the learner has kept of the analyses of options, newest first. */
+export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
+  const translate = useInterfaceText();
+  const compose = useComposedText();
+  const { localActivities, removeLocalActivity } = useAppState();
+  const place = useRef<HTMLUListElement>(null);
+  const { title, none, remove, holds } = lists[of];
+  const activities = localActivities.filter(holds);
+  /** The button goes with its entry; the focus shall not. */
+  const drop = (id: string) => {
+    place.current?.focus();
+    onDelete?.(id);
+    void removeLocalActivity(id);
+  };
+  return (
+    <Details summary={translate(title, activities.length)}>
+      {activities.length === 0 && <p className="secondary">{translate(none)}</p>}
+      <ul className="saved-scenarios" ref={place} tabIndex={-1}>
+        {activities.map((activity) => {
+          const name = compose(activity.title);
+          return (
+            <li key={activity.id} className="ends">
+              <div>
+                <OriginLink to={activityRestoreHref(activity)!}>{name}</OriginLink>
+                {of === "reports" && ` · ${new Date(activity.createdAt).toLocaleDateString()}`}
+                {of === "experiments" && <p className="note">{compose(activity.summary)}</p>}
+              </div>
+              <Button variant="text" aria-label={translate(remove, name)} onClick={() => drop(activity.id)}>
+                {translate("删除")}
+              </Button>
+            </li>
+          );
+        })}
+      </ul>
+    </Details>
+  );
+}
