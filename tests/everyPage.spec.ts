@@ -42,9 +42,9 @@ for (const { readingSize, width, ...settings } of looks)
         const path = address.replace(/:\w+/, (name) => places[name] ?? "anything");
         await page.setViewportSize({ width, height: 844 });
         await page.goto(path);
-        const heading = page.getByRole("heading", { level: 1 }).first();
-        await expect(heading, path).toBeVisible();
-        await expect.soft(page, path).toHaveTitle(`${await heading.textContent()} · Strivana`);
+        await expect(page.getByRole("heading", { level: 1 }).first(), path).toBeVisible();
+        const isNamedAfterHeading = () => document.title === `${document.querySelector("h1")?.textContent} · Strivana`;
+        await expect.poll(() => page.evaluate(isNamedAfterHeading), path).toBe(true);
         await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);
         expect.soft(await seriousBarriers(page), path).toEqual([]);
         expect.soft(await widthsThatScrollSideways(page), path).toEqual([]);
