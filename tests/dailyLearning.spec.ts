@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
+import { addDays, shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
 import { seriousBarriers } from "./barriers";
 import { LearnerBackend } from "./learnerBackend";
 import { PublishedCourses } from "./publishedCourses";
@@ -149,4 +149,42 @@ test("a review pays for right answers, and a new training cycle reaches the othe
   await expect(balance).toHaveText("1,200.00");
   await other.getByText("历史训练周期（1）").click();
   await expect(other.getByText("期末现金 1220.00 模拟USD · 0项持仓 · 0笔订单")).toBeVisible();
+});
+
+test.describe("on a device far from Shanghai", () => {
+  test.use({ timezoneId: "America/New_York" });
+
+  test("calendar, badge, profile and record count the same days, through midnight and past a protected one", async ({
+    page,
+  }) => {
+    const today = shanghaiDayKey(backend.now());
+    const dayOf = (date: string) => page.locator(`time[datetime="${date}"]`);
+    await studyLesson(page, "path-one");
+    await page.goto("/achievements?badge=streak-three");
+    await expect(page.getByText("1 / 3 天")).toBeVisible();
+    await page.goto("/profile");
+    await expect(page.getByRole("link", { name: "学习连胜 1 天" })).toHaveCount(2);
+    await expect(page.getByRole("list", { name: "本周学习进度，1 天完成学习" })).toBeVisible();
+    await page.getByRole("link", { name: "学习连胜 1 天" }).first().click();
+    await expect(page.getByText("1 天连胜")).toBeVisible();
+    await expect(dayOf(today)).toHaveAccessibleName(/日，已学习，今天$/);
+
+    // The device is half a minute ahead, so its new day begins with the account's old one.
+    backend.ahead -= 30_000;
+    await passTime(page, 3 * hour);
+    await expect(dayOf(addDays(today, 1))).toHaveAccessibleName(/日，暂无学习记录，今天$/);
+    await passTime(page, 24 * hour);
+    await passTime(page, 60_000);
+    await expect(page.getByRole("link", { name: "学习连胜 0 天" })).toBeVisible();
+
+    await studyLesson(page, "path-two");
+    const covered = "insert into app.card_uses values ($1, 'protection', gen_random_uuid(), null, null, $2, app.now())";
+    await backend.query(covered, [learnerId, addDays(today, 1)]);
+    await page.goto("/study-calendar");
+    await expect(page.getByRole("link", { name: "学习连胜 3 天，含1天保护" })).toBeVisible();
+    await expect(page.getByText("3 天连胜")).toBeVisible();
+    // A month may have begun meanwhile.
+    await page.goto(`/study-calendar?month=${addDays(today, 1).slice(0, 7)}`);
+    await expect(dayOf(addDays(today, 1))).toHaveAccessibleName(/日，连胜保护日$/);
+  });
 });
