@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { memoryPhone } from "../../platform/memoryPhone.testing";
-import { replacePhone } from "../../platform/phone";
+import { type PhoneBridge, replacePhone } from "../../platform/phone";
 import { shareAchievement } from "./shareAchievement";
 
 afterEach(() => {
@@ -10,7 +10,9 @@ afterEach(() => {
 
 const named = (name: string) => Object.assign(new Error("…"), { name });
 const accepts = async () => {};
-const refuses = (error: Error) => () => Promise.reject(error);
+const refuses = (error: Error) => async () => {
+  throw error;
+};
 
 test.each([
   ["opened", accepts, accepts],
@@ -25,10 +27,10 @@ test.each([
 
 test("a phone says in words that its learner changed their mind, and may have nothing to share with", async () => {
   vi.stubGlobal("navigator", { clipboard: { writeText: accepts } });
-  const bridge = memoryPhone();
+  const bridge: PhoneBridge = memoryPhone();
   replacePhone(bridge);
   expect(await shareAchievement("Title", "Text")).toBe("opened");
-  const sheet = (shareSheet: Partial<typeof bridge.shareSheet>) =>
+  const sheet = (shareSheet: Partial<PhoneBridge["shareSheet"]>) =>
     replacePhone({ ...bridge, shareSheet: { ...bridge.shareSheet, ...shareSheet } });
   sheet({ open: refuses(new Error("Share canceled")) });
   expect(await shareAchievement("Title", "Text")).toBe("cancelled");
