@@ -9,6 +9,12 @@ export class DataPreviewChangedError extends Error {
   }
 }
 
+export class LearnerDataUnavailableError extends Error {
+  constructor() {
+    super("账号数据服务暂不可用，原记录与固定请求保留。请核对服务配置后重试。");
+  }
+}
+
 /** The service that keeps, exports and erases a learner's cloud records as a whole. Its requests name their generation themselves. */
 export const learnerData: LearnerCaller = {
   deadline: 20_000,
@@ -17,7 +23,7 @@ export const learnerData: LearnerCaller = {
     expired: "导出快照已过期或取消，请重新创建导出。",
     limit: "导出容量或请求次数达到安全上限，请稍后重试；较大账号需完整运维导出。",
     identity: "当前学习者会话无权操作这些数据，请重新登录。",
-    unconfirmed: "账号数据服务暂不可用，原记录与固定请求保留。请核对服务配置后重试。",
+    unconfirmed: () => new LearnerDataUnavailableError(),
   },
 };
 

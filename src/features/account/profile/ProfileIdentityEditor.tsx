@@ -1,8 +1,8 @@
 import { type FormEvent, useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
+import { guardProfileSave } from "../../../cloud/account/guardProfileSave";
 import { LearnerProfileConflictError } from "../../../cloud/account/learnerProfileService";
 import { saveProfileDocument } from "../../../cloud/account/profileDocument";
-import { guardLearnerCloudWrite } from "../../../cloud/learner/guardLearnerCloudWrite";
 import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import { avatarSign, initialOf, type ProfileDocument } from "../../../domain/account/learnerProfile";
 import { mascotPoses, type ProfilePortrait, resolvePortrait } from "../../../domain/account/portrait";
@@ -77,7 +77,7 @@ export function ProfileIdentityEditor({ snapshot, reload }: ProfileIdentityEdito
       preferences: start.preferences,
       profilePortrait: portrait ?? null,
     };
-    await guardLearnerCloudWrite(workspace, stamp);
+    await guardProfileSave(workspace, stamp);
     const saved = await saveProfileDocument(workspace.userId, profile, start.revision, request.idFor(profile));
     const { displayName: savedName, profilePortrait, profileAvatar } = saved.profile;
     // The account's copy goes first everywhere, so this one may fail.

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { guardProfileSave } from "../../../cloud/account/guardProfileSave";
 import { readLearnerProfile, saveLearnerProfile } from "../../../cloud/account/learnerProfileService";
 import { refreshProfileDocument } from "../../../cloud/account/profileDocument";
 import { useRequestId } from "../../../cloud/account/useRequestId";
-import { guardLearnerCloudWrite } from "../../../cloud/learner/guardLearnerCloudWrite";
 import { learnerClientFor } from "../../../cloud/learner/learnerClient";
 import type { LearnerProfile, LearnerProfileInput } from "../../../domain/account/learnerProfile";
 import { isTimeZone } from "../../../domain/base/timeZone";
@@ -59,7 +59,7 @@ export function useCloudProfile(workspace: LearnerWorkspace) {
     if (!isTimeZone(wanted.timeZone)) throw new Error(wrongZone);
     // From here on there is something to lose.
     setChanged(true);
-    await guardLearnerCloudWrite(workspace, stamp);
+    await guardProfileSave(workspace, stamp);
     const revision = stored?.revision ?? 0;
     const id = request.idFor(wanted, revision);
     const { profile, replayed } = await saveLearnerProfile(userId, wanted, revision, id);
