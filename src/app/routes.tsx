@@ -128,8 +128,11 @@ export const pages = {
     "/profile/settings": { Page: ProfileSettings },
     "/profile/activity-settings": profileSettings,
     "/study-calendar": core("StudyCalendarPage", () => import("../features/growth/StudyCalendarPage")),
-    "/history": coming("本机工具记录"), // core: practice/ToolHistoryPage
-    "/records": coming("练习记录"), // on demand: practice/PracticeRecordIndexPage
+    "/history": core("ToolHistoryPage", () => import("../features/practice/records/ToolHistoryPage")),
+    "/records": onDemand(
+      "PracticeRecordIndexPage",
+      () => import("../features/practice/records/PracticeRecordIndexPage"),
+    ),
     "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage")),
     "/achievements": core("AchievementsPage", () => import("../features/growth/AchievementsPage"), {
       frame: "alone",

@@ -1,10 +1,10 @@
-import { useCallback, useDeferredValue, useMemo, useState } from "react";
-import { useLocation, useNavigate } from "react-router";
+import { useCallback, useDeferredValue, useMemo } from "react";
 import { useMarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { builtInAssets } from "../../domain/market/builtInAssets";
 import { mergeInstruments } from "../../domain/market/instrument";
 import { instrumentCategories, instrumentSearch } from "../../domain/market/instrumentSearch";
 import { settings } from "../../platform/settings/builtSettings";
+import { useTypedQuery } from "../../ui/navigation/useTypedQuery";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Chips } from "../../ui/primitives/Chips";
@@ -81,22 +81,14 @@ export function PaperMarketPage() {
 
 /** The filter stands in the address, where a reload, a shared link and the way back find it again. */
 function useAddressedFilter() {
-  const { search, hash, state } = useLocation();
-  const navigate = useNavigate();
-  const [filter, setFilter] = useState(() => readFilter(new URLSearchParams(search)));
-  const changeFilter = useCallback(
-    (changed: AssetFilter) => {
-      setFilter(changed);
-      const parameters = new URLSearchParams(search);
-      parameters.delete("q");
-      parameters.delete("category");
-      if (changed.query) parameters.set("q", changed.query);
-      if (changed.category !== everything.category) parameters.set("category", changed.category);
-      void navigate({ search: parameters.toString(), hash }, { replace: true, state, preventScrollReset: true });
-    },
-    [search, hash, state, navigate],
+  const [parameters, change] = useTypedQuery();
+  const filter = useMemo(() => readFilter(parameters), [parameters]);
+  const setFilter = useCallback(
+    ({ query, category }: AssetFilter) =>
+      change({ q: query, category: category === everything.category ? "" : category }),
+    [change],
   );
-  return [filter, changeFilter] as const;
+  return [filter, setFilter] as const;
 }
 
 function readFilter(parameters: URLSearchParams): AssetFilter {

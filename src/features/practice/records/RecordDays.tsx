@@ -1,0 +1,72 @@
+import { useState } from "react";
+import type { PracticeRecordEntry } from "../../../domain/practice/recordIndex";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Button } from "../../../ui/primitives/Button";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useStoredText } from "./useStoredText";
+import "./RecordDays.css";
+
+/** Records under the day on which they were made, as the learner's clock had it. */
+export function RecordDays({ entries }: { entries: readonly PracticeRecordEntry[] }) {
+  const locale = useTextChoice()("zh-CN", "en-US");
+  const dayOf = ({ createdAt }: PracticeRecordEntry) => new Date(createdAt).toDateString();
+  const days = new Set(entries.map(dayOf));
+  const [year] = useState(() => new Date().getFullYear());
+  return [...days].map((day) => {
+    const date = new Date(day);
+    const isOlder = date.getFullYear() !== year;
+    return (
+      <section key={day} className="record-day">
+        <h2>
+          <span aria-hidden="true">{date.getDate()}</span>
+          <small aria-hidden="true">
+            {date.toLocaleDateString(locale, { month: "short", ...(isOlder && { year: "numeric" }) })}
+          </small>
+          <span className="visually-hidden">{date.toLocaleDateString(locale, { dateStyle: "long" })}</span>
+        </h2>
+        <div>
+          {entries
+            .filter((entry) => dayOf(entry) === day)
+            .map((entry) => (
+              <Record key={entry.key} entry={entry} locale={locale} />
+            ))}
+        </div>
+      </section>
+    );
+  });
+}
+
+function Record({ entry, locale }: { entry: PracticeRecordEntry; locale: string }) {
+  const translate = useInterfaceText();
+  const read = useStoredText();
+  const { kind, source, version, title, summary, createdAt, algorithm, course, restoreHref } = entry;
+  // What the learner has written stays as it is.
+  const [shownTitle, shownSummary] = [title, summary].map(kind === "teaching" ? (text) => translate(text) : read);
+  const time = new Date(createdAt).toLocaleTimeString(locale, { hour: "2-digit", minute: "2-digit" });
+  const facts = [
+    algorithm && translate("算法 {0}", algorithm),
+    course && translate("课程来源：{0}", translate(course)),
+  ].filter(Boolean);
+  return (
+    <article aria-label={translate("练习记录：{0}", shownTitle!)}>
+      <header>
+        <Tag>{translate(source)}</Tag>
+        {version !== undefined && <Tag tone="purple">v{version}</Tag>}
+      </header>
+      <h3>{shownTitle}</h3>
+      <p className="meta">
+        <time dateTime={createdAt}>{time}</time>
+        {facts.map((fact) => ` · ${fact}`)}
+      </p>
+      <p>{shownSummary}</p>
+      {restoreHref === undefined ? (
+        <p className="meta">{translate("旧版摘要 · 未保留完整参数，可在原记录入口查看，不能假称可恢复重算。")}</p>
+      ) : (
+        <Button variant="quiet" to={restoreHref}>
+          {translate(kind === "teaching" ? "查看本版教学输入与结果" : "恢复原输入与结果")}
+        </Button>
+      )}
+    </article>
+  );
+}
