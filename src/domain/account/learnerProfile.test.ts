@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
 import { refusalOf } from "../base/refusal.testing";
 import { defaultLearnerPreferences } from "../entry/displayPreferences";
-import { parseProfileDocument } from "./learnerProfile";
+import { avatarSign, parseProfileDocument } from "./learnerProfile";
 import { parseProfilePortrait, type ProfilePortrait, resolvePortrait } from "./portrait";
 
 const jpeg = (length: number) => "data:image/jpeg;base64,/9j/".padEnd(length, "A");
@@ -67,3 +67,10 @@ test("a damaged profile is refused in the learner's words", () => {
     }),
   );
 });
+
+test.each([
+  ["ada", "A"],
+  [" 👩‍🔬 Ada", "👩‍🔬"],
+  ["🇨🇳小溪", "🇨🇳"],
+  [" ", "O"],
+])("%j begins with %s", (name, initial) => expect(avatarSign("initial", name)).toBe(initial));
