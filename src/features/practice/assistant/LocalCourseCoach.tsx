@@ -20,6 +20,7 @@ import { useTask } from "../../../ui/task/useTask";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useCourseEnglish } from "../../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ToolServicePanel } from "../../services/ToolServicePanel";
 import { SaveResult } from "../SaveResult";
 import { ToolCourseBridgeCard } from "../ToolCourseBridgeCard";
 import { ToolHead } from "../ToolHead";
@@ -77,75 +78,82 @@ export function LocalCourseCoach() {
       if ((await finish()) && run?.input.query !== next.input.query) fire("tool");
     });
   return (
-    <Columns widths="400px 1fr" sticky="first">
-      <>
-        <ToolHead title="本机课程资料助手" tag="课程原文检索">
-          <p>
-            {translate(
-              "检索已收录、当前可访问的课程原文，并查看你的实际学习进度。这里不是在线 AI，不生成课程资料以外的答案。草稿自动保存在本机。",
-            )}
-          </p>
-        </ToolHead>
-        {restored && <Alert>{translate(restoreProblems[restored])}</Alert>}
-        <ToolCourseBridgeCard toolId="mentor" />
-        <ActionChips
-          label={translate("常用问题")}
-          options={quickQuestions.map((question) => ({ value: question, label: translate(question) }))}
-          onPress={ask}
-        />
-        <form
-          className="stack"
-          onSubmit={(event) => {
-            event.preventDefault();
-            ask(query);
-          }}
-        >
-          <SelectField
-            label={translate("课程资料类别")}
-            value={topic ?? "all"}
-            options={Object.entries(topics).map(([value, label]) => ({
-              value: value as CourseSearchTopic,
-              label: translate(label),
-            }))}
-            onChange={(chosen) => change((now) => ({ query: "", ...now, topic: chosen }))}
+    <>
+      <Columns widths="400px 1fr" sticky="first">
+        <>
+          <ToolHead title="本机课程资料助手" tag="课程原文检索">
+            <p>
+              {translate(
+                "检索已收录、当前可访问的课程原文，并查看你的实际学习进度。这里不是在线 AI，不生成课程资料以外的答案。草稿自动保存在本机。",
+              )}
+            </p>
+          </ToolHead>
+          {restored && <Alert>{translate(restoreProblems[restored])}</Alert>}
+          <ToolCourseBridgeCard toolId="mentor" />
+          <ActionChips
+            label={translate("常用问题")}
+            options={quickQuestions.map((question) => ({ value: question, label: translate(question) }))}
+            onPress={ask}
           />
-          <TextField
-            label={translate("课程问题或关键词")}
-            icon="search"
-            maxLength={160}
-            autoComplete="off"
-            enterKeyHint="search"
-            placeholder={translate("例如：如何验证 AI 输出")}
-            value={shownQuery}
-            onChange={(typed) => change((now) => ({ ...now, query: typed }))}
-          />
-          <Button type="submit" busy={task.busy || !isReadable} disabled={query.trim().length < 2}>
-            {translate("查询课程资料")}
-          </Button>
-        </form>
-        <TaskOutcome task={task} />
-      </>
-      <div ref={answer}>
-        {run && (
-          <CoachAnswer key={run.calculatedAt} run={run} teaching={teaching} lessons={lessons}>
-            {(run.result.intent === "progress" || run.result.sources.length > 0) && (
-              <SaveResult
-                run={run}
-                title={mentorRecordTitle(run)}
-                summary={run.result.summary}
-                texts={{ save: "保存完整查询", saved: "查询记录已保存", failed: "无法保存，请重试。" }}
-                savedId={draft.savedId}
-                // A new answer may have come in the meantime.
-                onSaved={(savedId) => change((now) => (now?.run === run ? { ...now, savedId } : now))}
-                isSecondary
-              />
-            )}
-            <Button variant="text" busy={task.busy} onClick={() => ask(run.input.query)}>
-              {translate("重新查询当前资料")}
+          <form
+            className="stack"
+            onSubmit={(event) => {
+              event.preventDefault();
+              ask(query);
+            }}
+          >
+            <SelectField
+              label={translate("课程资料类别")}
+              value={topic ?? "all"}
+              options={Object.entries(topics).map(([value, label]) => ({
+                value: value as CourseSearchTopic,
+                label: translate(label),
+              }))}
+              onChange={(chosen) => change((now) => ({ query: "", ...now, topic: chosen }))}
+            />
+            <TextField
+              label={translate("课程问题或关键词")}
+              icon="search"
+              maxLength={160}
+              autoComplete="off"
+              enterKeyHint="search"
+              placeholder={translate("例如：如何验证 AI 输出")}
+              value={shownQuery}
+              onChange={(typed) => change((now) => ({ ...now, query: typed }))}
+            />
+            <Button type="submit" busy={task.busy || !isReadable} disabled={query.trim().length < 2}>
+              {translate("查询课程资料")}
             </Button>
-          </CoachAnswer>
-        )}
-      </div>
-    </Columns>
+          </form>
+          <TaskOutcome task={task} />
+        </>
+        <div ref={answer}>
+          {run && (
+            <CoachAnswer key={run.calculatedAt} run={run} teaching={teaching} lessons={lessons}>
+              {(run.result.intent === "progress" || run.result.sources.length > 0) && (
+                <SaveResult
+                  run={run}
+                  title={mentorRecordTitle(run)}
+                  summary={run.result.summary}
+                  texts={{ save: "保存完整查询", saved: "查询记录已保存", failed: "无法保存，请重试。" }}
+                  savedId={draft.savedId}
+                  // A new answer may have come in the meantime.
+                  onSaved={(savedId) => change((now) => (now?.run === run ? { ...now, savedId } : now))}
+                  isSecondary
+                />
+              )}
+              <Button variant="text" busy={task.busy} onClick={() => ask(run.input.query)}>
+                {translate("重新查询当前资料")}
+              </Button>
+            </CoachAnswer>
+          )}
+        </div>
+      </Columns>
+      <ToolServicePanel
+        kind="coach"
+        question={run?.input.query ?? ""}
+        sources={run?.result.intent === "course" ? run.result.sources : []}
+      />
+    </>
   );
 }

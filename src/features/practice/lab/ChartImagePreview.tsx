@@ -4,6 +4,7 @@ import { Card } from "../../../ui/primitives/Card";
 import { FileButton } from "../../../ui/primitives/FileButton";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ToolServicePanel } from "../../services/ToolServicePanel";
 import "./ChartImagePreview.css";
 
 const largestPicture = 20 * 1024 * 1024;
@@ -42,6 +43,7 @@ export function ChartImagePreview() {
           </figcaption>
         </figure>
       )}
+      <ToolServicePanel kind="vision" image={picture} />
     </Card>
   );
 }
