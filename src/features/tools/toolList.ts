@@ -97,6 +97,12 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
         use: choose("把课程目标变成一次可以保存的计算", "Turn a lesson's goal into a calculation you can keep"),
       },
       {
+        to: "/tool/mentor",
+        icon: "question",
+        name: choose("课程资料助手", "Course assistant"),
+        use: choose("用课程原文回答你的问题", "Answers from the lessons themselves"),
+      },
+      {
         to: "/practice/results",
         icon: "book",
         name: choose("教学练习结果库", "Practice results"),
