@@ -2,12 +2,14 @@ import { afterAll } from "vitest";
 import { longestPause, measure } from "../../tests/measure";
 import { learningHeadOf } from "../domain/sync/learningSync.testing";
 import { streamOf } from "../domain/sync/learningHead";
+import { heavyLearnerDocument } from "../domain/learner/heavyLearnerDocument.testing";
 import { createDefaultLearnerState } from "../domain/learner/learnerDocument";
 import { entriesFrom, ObjectDatabase } from "../platform/objectDatabase";
 import { heavyRecord } from "./heavyRecord.testing";
 import { learnerTabs, lesson } from "./learnerTabs.testing";
 
 const heavy = heavyRecord();
+const years = heavyLearnerDocument();
 const bare = new ObjectDatabase({
   name: "bare-transactions",
   version: 1,
@@ -16,24 +18,25 @@ const bare = new ObjectDatabase({
   blockedFailure: "",
 });
 
-for (const [kind, document] of [
-  ["a new record", createDefaultLearnerState(heavy.now)],
-  ["a heavy record", heavy.document],
+for (const [kind, { document, lessons, next, now }] of [
+  ["a new record", { ...heavy, document: createDefaultLearnerState(heavy.now) }],
+  ["a heavy record", heavy],
+  ["a record of five years", years],
 ] as const) {
   const { keys, openJournal, openTab, remove } = learnerTabs();
   afterAll(remove);
   const journal = openJournal();
   await journal.commitJournalRecord(keys.state, { ...document, __writeEpoch: "now" });
   const { app } = await openTab(() => ({
-    listLessons: () => heavy.lessons,
-    listAllLessons: () => heavy.lessons,
-    now: () => heavy.now,
+    listLessons: () => lessons,
+    listAllLessons: () => lessons,
+    now: () => now,
   }));
 
   let page = 0;
   const save = async () => {
     page = 1 - page;
-    if (!(await app.value.saveLessonProgress(heavy.next.id, page, {}))) throw new Error("The place wasn't saved.");
+    if (!(await app.value.saveLessonProgress(next.id, page, {}))) throw new Error("The place wasn't saved.");
   };
   await save();
   const written = await journal.read("", ({ commits }) => entriesFrom(commits, keys.state));

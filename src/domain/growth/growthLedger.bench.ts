@@ -9,8 +9,9 @@ const whole = heavyGrowthLedger(19_990);
 const linear = { atMost: 2.3 };
 
 measure(
-  { name: "checking 19,990 XP events", run: () => validateGrowthLedger(whole) },
-  { name: "half of them", run: () => validateGrowthLedger(half) },
+  // As another object each time, since one that was checked needn't be checked again.
+  { name: "checking 19,990 XP events", run: () => validateGrowthLedger({ ...whole }) },
+  { name: "half of them", run: () => validateGrowthLedger({ ...half }) },
   linear,
 );
 measure(

@@ -105,11 +105,15 @@ const paperCycle = record({
 
 const growthImport = record({ id: idText, xp: count, events: untouchedList, at: idText });
 
+/** Ledgers that were found sound before. Nobody changes one in place. */
+const soundLedgers = new WeakSet<object>();
+
 /**
  * Gives the ledger back when it keeps every rule, amounts included, and throws otherwise. It runs at each save with up
  * to 20,000 events, so the events are walked by hand and nothing is copied.
  */
 export function validateGrowthLedger(ledger: unknown): GrowthLedger {
+  if (isPlainRecord(ledger) && soundLedgers.has(ledger)) return ledger as unknown as GrowthLedger;
   if (!hasLedgerShape(ledger)) throw new Error("成长账本损坏或超过容量，原文保留。");
   if (!haveEventShapes(ledger.events)) throw new Error("成长事件无效，原记录保留。");
   replayAmounts(ledger.events);
@@ -121,6 +125,7 @@ export function validateGrowthLedger(ledger: unknown): GrowthLedger {
   if (ledger.importHistory !== undefined && !list(growthImport, 20)(ledger.importHistory))
     throw new Error("成长导入历史无效，原文保留。");
   if (utf8Length(JSON.stringify(ledger)) > maxBytes) throw new Error("成长账本超过容量，原文保留。");
+  soundLedgers.add(ledger);
   return ledger;
 }
 

@@ -21,8 +21,10 @@ export function settleGrowth(
     ...(after.growthLedger.earnedAchievementIds ?? []),
     ...reached.map(({ id }) => id),
   ]);
-  return {
-    ...after,
-    ...growthFields({ ...after.growthLedger, earnedAchievementIds: [...earnedAchievementIds] }, now),
-  };
+  // A ledger that stays the same object needn't be checked and written as text again.
+  const isSettled = after.growthLedger.earnedAchievementIds?.length === earnedAchievementIds.size;
+  const ledger = isSettled
+    ? after.growthLedger
+    : { ...after.growthLedger, earnedAchievementIds: [...earnedAchievementIds] };
+  return { ...after, ...growthFields(ledger, now) };
 }

@@ -201,9 +201,15 @@ export class CommitJournal {
         // First, because a deletion leaves a tombstone in its place.
         if (change.learning) commits.put({ revision: 1, raw: syncStamp }, syncStampKey(change.learning.stateKey));
         const writes: Promise<unknown>[] = [];
+        let breath: Promise<unknown> | undefined;
         for (const [key, commit] of change.commits) {
-          // Two long texts at a time: the page gets to answer the learner, and the browser always has work.
-          if (commit && commit.raw.length > longText) await (writes.at(-2) ?? writes.at(-1));
+          if (commit && commit.raw.length > longText) {
+            // Handing over a long text keeps the page busy. An answer that is due in between lets it see to the learner, and two
+            // texts at a time give the browser enough to do.
+            await (breath ?? writes.at(-1));
+            await writes.at(-2);
+            breath = answerOf(commits.getKey(key));
+          }
           const request: IDBRequest = commit ? commits.put(commit, key) : commits.delete(key);
           writes.push(answerOf(request));
         }
