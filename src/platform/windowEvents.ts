@@ -14,6 +14,8 @@ interface News {
   /** A guest's name and avatar have arrived in the account. */
   "tarnel-profile-imported": { readonly userId: string };
   "tarnel-cloud-notebook-v1": { readonly deleted: string };
+  /** What a device knows of a lesson in the cloud changed, or everything that it kept for an account is gone. */
+  "tarnel-learning-events-v1": { readonly key: string } | { readonly deleted: string };
   /** The check-in requests under this key changed. */
   "tarnel-learner-growth-v1": string;
   "strivane:settings-changed": void;

@@ -14,9 +14,9 @@ import {
 } from "../../domain/growth/checkInRecord";
 import { type CheckinReceipt, parseCheckinReceipt, parseGrowthSnapshot } from "../../domain/growth/checkInReply";
 import { broadcast } from "../../platform/broadcast";
-import { allOf, answerOf, ObjectDatabase } from "../../platform/objectDatabase";
 import { stoppable } from "../../platform/stoppable";
 import { hear, tell } from "../../platform/windowEvents";
+import { AccountRecords } from "../../state/sideStores/accountRecords";
 
 /**
  * Check-ins of an account that its backend hasn't confirmed yet. They outlive the page and the account's other records on this
@@ -24,20 +24,11 @@ import { hear, tell } from "../../platform/windowEvents";
  */
 const name = "tarnel-learner-growth-v1";
 const changes = broadcast(name);
+const accounts = new AccountRecords(name, "accounts");
 const failure = () => new GrowthStorageError();
-const database = new ObjectDatabase({
-  name,
-  version: 1,
-  stores: ["accounts"],
-  openFailure: failure,
-  blockedFailure: failure,
-});
 
 export async function readLearnerGrowthRecord(scope: LearnerGrowthScope): Promise<LearnerGrowthRecord> {
-  const key = learnerGrowthRecordKey(scope);
-  return safely(() =>
-    database.read(["accounts"], failure, async ({ accounts }) => knownRecord(scope, await readStored(accounts, key))),
-  );
+  return update(scope, (known) => known);
 }
 
 /** Keeps the newest state that the backend told, and gives the record with it. */
@@ -69,17 +60,7 @@ export function dropCheckinRequest(scope: LearnerGrowthScope, eventId: string): 
 /** For deleted accounts: nothing is kept for this one any more, whatever older pages still try. */
 export async function deleteLearnerGrowthRecord(scope: LearnerGrowthScope): Promise<void> {
   const key = learnerGrowthRecordKey(scope);
-  await safely(() =>
-    database.update(
-      ["accounts"],
-      failure,
-      async () => undefined,
-      (_, { accounts }) => {
-        accounts.put({ deleted: true }, `deleted:${key}`);
-        accounts.delete(key);
-      },
-    ),
-  );
+  await accounts.forget(scope, failure);
   announce(key);
 }
 
@@ -98,45 +79,13 @@ async function update(
   change: (known: LearnerGrowthRecord) => LearnerGrowthRecord,
 ): Promise<LearnerGrowthRecord> {
   const key = learnerGrowthRecordKey(scope);
-  const { known, next } = await safely(() =>
-    database.update(
-      ["accounts"],
-      failure,
-      ({ accounts }) => readStored(accounts, key),
-      (stored, { accounts }) => {
-        const before = knownRecord(scope, stored);
-        const after = change(before);
-        if (after !== before) accounts.put(after, key);
-        return { known: before, next: after };
-      },
-    ),
-  );
-  if (next !== known) announce(key);
-  return next;
-}
-
-function readStored(accounts: IDBObjectStore, key: string) {
-  return allOf({
-    record: answerOf<unknown>(accounts.get(key)),
-    deletion: answerOf<unknown>(accounts.get(`deleted:${key}`)),
-  });
-}
-
-function knownRecord(scope: LearnerGrowthScope, { record, deletion }: { record: unknown; deletion: unknown }) {
-  if (deletion !== undefined) throw failure();
-  return parseLearnerGrowthRecord(record, scope);
+  const parse = (stored: unknown) => parseLearnerGrowthRecord(stored, scope);
+  const { record, isChanged } = await accounts.update(scope, key, parse, change, failure);
+  if (isChanged) announce(key);
+  return record;
 }
 
 function announce(key: string): void {
   changes.post({ key });
   tell(name, key);
-}
-
-/** Browsers refuse databases with errors of their own. */
-async function safely<Result>(work: () => Promise<Result>): Promise<Result> {
-  try {
-    return await work();
-  } catch {
-    throw failure();
-  }
 }

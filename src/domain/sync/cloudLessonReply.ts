@@ -28,11 +28,11 @@ type ActionKind = keyof typeof payloads;
 export type CloudLearningEvent = CloudLearningAction & { readonly id: string; readonly expectedRevision: number };
 export type CloudLessonProgress = Clean<typeof lessonProgress>;
 export type CloudCourseState = Clean<typeof courseState>;
-export type LearningEventResult = Clean<typeof eventResult>;
+export type LearningEventResult = Clean<typeof eventResult> & { readonly progress: CloudLessonProgress };
 
+export const uuid = where(text(), isLowerCaseUuid);
 const courseVersion = integer(1, 2_147_483_647);
 const slug = where(text(), (id) => isSlug(id, 100));
-const uuid = where(text(), isLowerCaseUuid);
 const origin = where(text(), (address) => plainOrigin(address) === address);
 const serverTime = where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText);
 const questionId = filledText(120);
@@ -40,7 +40,7 @@ const questionIds = where(list(questionId, 100), areDistinct);
 const choices = where(list(filledText(500), 8, 1), areDistinct);
 const pairs = mapOf(filledText(500), 100, filledText(500));
 
-const learningScope = where(
+export const learningScope = where(
   record({
     userId: uuid,
     /** The origin of the learner backend. */
@@ -67,6 +67,12 @@ const action = record({
   payload: (payload) => payload,
 });
 
+export function learningAction(value: unknown): CloudLearningAction | undefined {
+  const clean = action(value);
+  const payload = clean && payloads[clean.kind](clean.payload);
+  return payload && ({ kind: clean.kind, payload } as CloudLearningAction);
+}
+
 const lessonProgress = where(
   record({
     revision: integer(0),
@@ -92,7 +98,7 @@ const lessonProgress = where(
 
 const publication = { sourceId: text(), courseId: text(), lessonId: text(), version: integer(), contentOrigin: text() };
 
-const courseState = record({
+export const courseState = record({
   ...publication,
   /** The course is published, and in this version. */
   active: flag,
@@ -138,10 +144,9 @@ export function assertLearningScope(scope: unknown): asserts scope is LearningSc
 }
 
 export function normalizeCloudLearningEvent(event: unknown): CloudLearningAction {
-  const clean = action(event);
-  const payload = clean && payloads[clean.kind](clean.payload);
-  if (!payload) throw new Error("学习事件无效。");
-  return { kind: clean.kind, payload } as CloudLearningAction;
+  const clean = learningAction(event);
+  if (!clean) throw new Error("学习事件无效。");
+  return clean;
 }
 
 export function parseCloudLessonProgress(value: unknown): CloudLessonProgress {
@@ -161,7 +166,7 @@ export function parseLearningEventResult(
   value: unknown,
   scope: LearningScope,
   event: CloudLearningEvent,
-): LearningEventResult & { readonly progress: CloudLessonProgress } {
+): LearningEventResult {
   const result = eventResult(value);
   const isAnswer =
     result &&
@@ -183,6 +188,7 @@ export function parseLearningEventResult(
   return { ...result, progress };
 }
 
-function isAbout(answer: Clean<typeof courseState> | Clean<typeof eventResult>, scope: LearningScope): boolean {
+/** Whether the answer belongs to the lesson that was asked for. */
+export function isAbout(answer: Clean<typeof courseState> | Clean<typeof eventResult>, scope: LearningScope): boolean {
   return (Object.keys(publication) as (keyof typeof publication)[]).every((name) => answer[name] === scope[name]);
 }

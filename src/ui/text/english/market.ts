@@ -1,4 +1,6 @@
 export const subject: Readonly<Record<string, string>> = {
+  "云端模拟资金快照无法安全保存或读取，原记录保留。":
+    "The cloud balance couldn't be saved or read safely on this device. The record is unchanged.",
   "云端模拟资金数据无法对账，请保留原记录并重试。":
     "The simulated money in the cloud doesn't add up. Keep your records and try again.",
   "冲正拒绝原因无效。": "The reason for refusing the reversal is invalid.",
@@ -42,6 +44,7 @@ export const subject: Readonly<Record<string, string>> = {
   "模拟账户汇总无效。": "The summary of the paper account is invalid.",
   "此成交之后已有交易、赠款、冲正或情景估值；反转会影响后续成本或库存，本流程拒绝历史改账。":
     "Trades, grants, reversals or scenario valuations followed this trade. Reversing it would change later costs or holdings, and history isn't rewritten here.",
+  "此账号的资金缓存已清理。": "The saved balance of this account has been cleared.",
   股: "shares",
   股票: "Stocks",
   "训练账户当前不可重开。": "The training account can't be reopened right now.",
@@ -49,6 +52,8 @@ export const subject: Readonly<Record<string, string>> = {
     "This device's clock is behind your money record. Set the clock and try again.",
   "账户复盘响应无效。": "The answer with the account review is invalid.",
   "账户复盘归属或内容无效。": "The account review has a wrong owner or contents.",
+  "资金缓存无法导出。": "The saved balance couldn't be exported.",
+  "资金缓存清理失败。": "The saved balance couldn't be cleared.",
   "资金账本校验失败，已暂停资金操作。请导入有效备份。":
     "The money record didn't pass its check, so money operations are paused. Please import a valid backup.",
   "这笔成交已有冲正回执，原记录继续保留。": "This trade has already been reversed. The original record is kept.",
