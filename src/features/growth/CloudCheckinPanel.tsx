@@ -4,7 +4,7 @@ import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Alert } from "../../ui/primitives/Feedback";
-import { Metric, MetricList } from "../../ui/primitives/MetricList";
+import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useCloudCheckIn } from "./useCloudCheckIn";
@@ -28,12 +28,13 @@ function AccountCheckIn({ userId }: { userId: string }) {
       {isUnreadable && <Alert>{translate("无法读取本机签到请求。请保留站点数据后重试。")}</Alert>}
       {snapshot ? (
         <>
-          <MetricList>
-            <Metric label={translate(isConfirmed ? "服务器状态" : "最近保存的状态，需联网刷新")}>
-              {translate("{0}（北京时间）", snapshot.rewardDate)}
-            </Metric>
-            <Metric label={translate("云端 XP")}>{snapshot.xpTotal}</Metric>
-          </MetricList>
+          <KeyFigure label={translate("云端 XP")} value={snapshot.xpTotal}>
+            {translate(
+              "{0}：{1}（北京时间）",
+              translate(isConfirmed ? "服务器状态" : "最近保存的状态，需联网刷新"),
+              snapshot.rewardDate,
+            )}
+          </KeyFigure>
           <p>
             {snapshot.claimedToday
               ? translate("该日已领取。")

@@ -27,7 +27,7 @@ const kinds = [
   },
 ] as const;
 
-/** How many cards the learner holds. They are used where they help: before a closed lesson, and in the study calendar. */
+/** How many cards the learner holds. They are used where they help, before a closed lesson. */
 export function LearningCardsPage() {
   const translate = useInterfaceText();
   const { learningCards } = useAppState();
