@@ -1,10 +1,12 @@
 import type { SavedLessonPosition } from "../../domain/course/lessonAnswers";
 import type { SelectionPayload } from "../../state/selectionCopies/selectionCopy";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
 /** Gives the functions that tell a place in a lesson in words: the step with the chosen answers, and what was matched. */
 export function useSelectionSummary() {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   return {
     place: (place: SelectionPayload | SavedLessonPosition | undefined) => {
       const answers = Object.values(place?.answers ?? {}).flat();
@@ -14,7 +16,7 @@ export function useSelectionSummary() {
     matching: ({ matching }: SelectionPayload) =>
       Object.entries(matching).map(([label, choice]) => {
         const chosen = translate(choice === "" ? "尚未匹配" : choice);
-        return translate("{0}：{1}", translate(label), chosen);
+        return translate(label) + choose("：", ": ") + chosen;
       }),
   };
 }

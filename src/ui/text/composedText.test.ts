@@ -15,5 +15,6 @@ test.each([
     "合约组数\n请填写有效的合约组数。",
     "number of contracts\nPlease enter a valid number of contracts.",
   ],
+  ["so are texts side by side", "合约组数：合约组数 · 2", "number of contracts: number of contracts · 2"],
   ["unknown sentences stay Chinese", "没有译文", "没有译文"],
 ])("%s", (_, text, english) => expect(translateComposed(text, table)).toBe(english));

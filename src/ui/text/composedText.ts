@@ -26,9 +26,20 @@ export function translateComposed(text: string, table: TranslationTable): string
         values.map((value) => translateComposed(value, table)),
       );
   }
-  const parts = text.split(" · ");
-  return parts.length > 1 ? parts.map((part) => translateComposed(part, table)).join(" · ") : text;
+  for (const [chinese, other] of separators)
+    if (text.includes(chinese))
+      return text
+        .split(chinese)
+        .map((part) => translateComposed(part, table))
+        .join(other);
+  return text;
 }
+
+/** Between texts that have entries of their own. */
+const separators = [
+  [" · ", " · "],
+  ["：", ": "],
+] as const;
 
 const known = new WeakMap<TranslationTable, [RegExp, string][]>();
 

@@ -6,10 +6,13 @@ import { practiceRuleProfiles } from "../../../domain/practice/ruleSimulator";
 import { defaultScenarioInput, type ToolInput } from "../../../domain/practice/toolDraft";
 import { editToolDraft, type ToolDraft } from "../../../domain/practice/toolWorkspace";
 import { parsePriceDataset } from "../../../domain/prices/priceDataset";
+import { useAppState } from "../../../state/appState";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
 import { announce } from "../../../ui/feedback/Announcer";
 import { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";
 import { Button } from "../../../ui/primitives/Button";
+import { Details } from "../../../ui/primitives/Details";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { Columns } from "../../../ui/primitives/Page";
 import { useComposedText } from "../../../ui/text/composedText";
@@ -37,6 +40,8 @@ type LocalPracticeLabProps = { kind: LabTool; tool: ReturnType<typeof useToolDra
 export function LocalPracticeLab({ kind, tool }: LocalPracticeLabProps) {
   const translate = useInterfaceText();
   const compose = useComposedText();
+  const choose = useTextChoice();
+  const { localActivities } = useAppState();
   const { teaching } = useToolCourseBridge(kind);
   const isWide = useWideWindow();
   const arm = useFeedbackTrigger(kind);
@@ -45,6 +50,10 @@ export function LocalPracticeLab({ kind, tool }: LocalPracticeLabProps) {
   const { change, finish, restored } = tool;
   const draft: ToolDraft = tool.draft ?? defaultScenarioInput;
   const run = shownLabRun(kind, draft.run);
+  // What was saved last, or opened with a link, to compare with what comes of other assumptions.
+  const [saved, setSaved] = useState<{ run: LabRun; id: string }>();
+  if (run && draft.savedId !== undefined && saved?.run !== run) setSaved({ run, id: draft.savedId });
+  const isKept = localActivities.some(({ id }) => id === saved?.id);
   const profile = practiceRuleProfiles[draft.strategy];
 
   const edit = (patch: Partial<ToolInput>) => {
@@ -79,7 +88,7 @@ export function LocalPracticeLab({ kind, tool }: LocalPracticeLabProps) {
           </p>
           {kind === "simulator" && (
             <p>
-              {translate("{0}：{1}", translate(profile.label), translate(profile.rule))}{" "}
+              {translate(profile.label) + choose("：", ": ") + translate(profile.rule)}{" "}
               {translate(
                 "信号只使用前期数据，下一期按输入价格模拟成交；费用与滑点按下方 bps 输入，允许模拟份额，不操作组合账户。",
               )}
@@ -115,6 +124,14 @@ export function LocalPracticeLab({ kind, tool }: LocalPracticeLabProps) {
               onSaved={(savedId) => change((now) => (now?.run === run ? { ...now, savedId } : now))}
               next={kind === "scenario" && <Button to="/rewards">{translate("核验情景并完成每日复盘")}</Button>}
             />
+            {saved && saved.run !== run && isKept && (
+              <Details summary={translate("保存时的结果")}>
+                <p className="secondary">{compose(saved.run.result.summary)}</p>
+                <p className="note">
+                  {translate("手动假设 · 计算于 {0}", new Date(saved.run.calculatedAt).toLocaleString())}
+                </p>
+              </Details>
+            )}
           </LabResult>
         ) : (
           <div className="lab-open" aria-hidden="true">

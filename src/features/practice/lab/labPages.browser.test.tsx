@@ -48,6 +48,7 @@ test("a result is saved once, until another tab deletes it, and goes with the in
   await userEvent.fill(prices, "1，2；3\t4\n5");
   await button("计算输入结果").click();
   await expect.element(result).toHaveTextContent("上行情景5.50");
+  await expect.element(result).toHaveTextContent("保存时的结果8 个输入价格；末值 112.00");
   await expect.poll(() => saved().scenario?.run?.caseId ?? caseId).not.toBe(caseId);
 });
 
