@@ -107,10 +107,12 @@ test.describe("whoever can't use a mouse or reads large type in English", () => 
     for (let question = 2; question <= 11; question += 1) {
       await expect(page.getByText(`${question} / 11`)).toBeVisible();
       await look(/\?$/);
+      const next = page.getByRole("button", { name: "Continue" });
+      // Where one answer is enough, it leads to the next question, which may have a button of its own.
+      const takesSeveral = await next.isVisible();
       await page.keyboard.press("Tab");
       await page.keyboard.press("Space");
-      const next = page.getByRole("button", { name: "Continue" });
-      if (await next.isVisible()) await next.press("Enter");
+      if (takesSeveral) await next.press("Enter");
     }
     for (const [title, action] of [
       [/^Sorting your learning preferences/, "See my learning hints"],
