@@ -48,7 +48,7 @@ test("a result is saved once, until another tab deletes it, and goes with the in
   await userEvent.fill(prices, "1，2；3\t4\n5");
   await button("计算输入结果").click();
   await expect.element(result).toHaveTextContent("上行情景5.50");
-  await expect.element(result).toHaveTextContent("保存时的结果8 个输入价格；末值 112.00");
+  await expect.element(result).not.toHaveTextContent("保存时的结果");
   await expect.poll(() => saved().scenario?.run?.caseId ?? caseId).not.toBe(caseId);
 });
 
@@ -93,11 +93,16 @@ test("prices that one tool shares are the input of another", async () => {
 
 test("a saved simulation opens with its rule, beside what was computed then", async () => {
   const simulation = computeLabRun("simulator", { ...defaultScenarioInput, strategy: "byte" });
-  const { screen, result, saved } = await openLab("/tool/simulator?record={id}", {}, simulation);
+  const { screen, result, button, saved } = await openLab("/tool/simulator?record={id}", {}, simulation);
   await expect.element(result).toHaveTextContent("期末估值$10,133.33");
   await expect.element(screen.getByRole("button", { name: "Byte" })).toHaveAttribute("aria-pressed", "true");
   await expect.element(screen.getByText("已保存在本机。")).toBeVisible();
   await expect.element(screen.getByRole("code")).toHaveTextContent(/^\/tool\/simulator$/);
+  await userEvent.fill(screen.getByLabelText("单边费用 (bps)"), "50");
+  await button("运行本机模拟").click();
+  await expect
+    .element(result)
+    .toHaveTextContent(/期末估值\$10,122\.72.*保存时的结果Byte · 均线练习；.*期末估值 \$10,133\.33/);
   await screen.getByRole("button", { name: "Rex" }).click();
   await expect.element(result).not.toBeInTheDocument();
   await expect.poll(() => saved().simulator).toMatchObject({ strategy: "rex", text: defaultScenarioInput.text });
