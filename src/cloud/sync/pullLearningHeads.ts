@@ -16,7 +16,7 @@ export async function pullLearningHeads(
     asked ??= fetchLearningHeads(run.workspace.userId, position, run.signal);
     const { snapshots, cursor, hasMore } = await asked;
     asked = undefined;
-    await run.merge(snapshots, contracts, { cursor });
+    if (snapshots.length > 0) await run.merge(snapshots, contracts, { cursor });
     if (!hasMore) return;
     if (page === maxPages) throw new Error("学习记录超过本次安全同步容量，已取得的记录保留，请稍后继续。");
     position = cursor;
