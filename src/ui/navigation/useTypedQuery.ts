@@ -44,8 +44,8 @@ export function useTypedQuery(): [URLSearchParams, (changes: Readonly<Record<str
     setQuery((before) => {
       const next = new URLSearchParams(before);
       for (const [name, value] of Object.entries(changes)) {
-        if (value === "") next.delete(name);
-        else next.set(name, value);
+        next.delete(name);
+        if (value !== "") next.set(name, value);
       }
       return next.toString();
     });
