@@ -8,6 +8,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { AccountOverview } from "./AccountOverview";
 import { accountSection } from "./settings/accountSettings";
 import { AccountSettingsList } from "./settings/AccountSettingsList";
+import { SettingsFrame } from "./settings/SettingsFrame";
 import "./SignedInAccountHome.css";
 
 type SignedInAccountHomeProps = {
@@ -24,10 +25,9 @@ export function SignedInAccountHome({ notice }: SignedInAccountHomeProps) {
   if (name !== undefined) return <SettingsPage name={name} />;
   if (/^\/account\/settings\/?$/.test(pathname))
     return (
-      <Page>
-        <PageHeading title="账号设置" back={<BackControl to="/profile">返回我的</BackControl>} />
+      <SettingsFrame title="账号设置" back={{ to: "/profile", label: "返回我的" }}>
         <AccountSettingsList />
-      </Page>
+      </SettingsFrame>
     );
   // Old links name this part of the page.
   if (hash === "#learning-sync") return <Navigate to="/account/settings/sync" replace state={state} />;
@@ -57,13 +57,21 @@ function SettingsPage({ name }: { name: string }) {
   const section = accountSection(name);
   // Also for settings that have moved, and for those that are gone.
   if (!section || section.to) return <Navigate to={section?.to ?? "/account/settings"} replace />;
-  const { title, Content, width = "setting" } = section;
-  return (
-    <Page width={width}>
-      <PageHeading title={title} back={<BackControl to="/account/settings">返回账号设置</BackControl>} />
-      <div className="account-setting">
-        {Content ? <Content /> : <p className="secondary">{translate("这个页面正在准备。")}</p>}
-      </div>
+  const { title, icon, Content, hasPanel } = section;
+  const back = { to: "/account/settings", label: "返回账号设置" };
+  const contents = (
+    <div className="account-setting">
+      {Content ? <Content /> : <p className="secondary">{translate("这个页面正在准备。")}</p>}
+    </div>
+  );
+  return hasPanel ? (
+    <Page>
+      <PageHeading title={title} back={<BackControl to={back.to}>{back.label}</BackControl>} />
+      {contents}
     </Page>
+  ) : (
+    <SettingsFrame title={title} back={back} icon={icon}>
+      {contents}
+    </SettingsFrame>
   );
 }

@@ -5,8 +5,8 @@ import "./RadioList.css";
 
 type RadioListProps<Value extends string> = {
   label: string;
-  /** `note` follows the name in plain type. */
-  options: readonly (Option<Value> & { note?: ReactNode })[];
+  /** `note` follows the name in plain type. With a `picture` each, from the folder of illustrations, they stand side by side. */
+  options: readonly (Option<Value> & { note?: ReactNode; picture?: string })[];
   value: Value | undefined;
   onChange: (value: Value) => void;
   disabled?: boolean;
@@ -20,6 +20,7 @@ export function RadioList<Value extends string>({ label, options, value, onChang
       <legend>{label}</legend>
       {options.map((option) => (
         <label key={option.value}>
+          {option.picture && <img src={`/strivane/illustrations/${option.picture}.svg`} alt="" />}
           <span>
             <SteadyText>{option.label}</SteadyText>
             {option.note && <small>{option.note}</small>}

@@ -18,8 +18,8 @@ export function AppearanceSetting() {
       name="theme"
       label={choose("显示模式", "Color mode")}
       options={[
-        { value: "light", label: choose("浅色模式", "Light") },
-        { value: "dark", label: choose("深色模式", "Dark") },
+        { value: "light", label: choose("浅色模式", "Light"), picture: "look-light" },
+        { value: "dark", label: choose("深色模式", "Dark"), picture: "look-dark" },
       ]}
     />
   );
@@ -82,7 +82,7 @@ export function SoundSetting() {
 type DeviceChoiceProps<Name extends DeviceSettingName> = {
   name: Name;
   label: string;
-  options: readonly { value: DeviceSettingValue<Name>; label: string; note?: string }[];
+  options: readonly { value: DeviceSettingValue<Name>; label: string; note?: string; picture?: string }[];
 };
 
 function DeviceChoice<Name extends DeviceSettingName>({ name, ...list }: DeviceChoiceProps<Name>) {

@@ -21,8 +21,10 @@ interface AccountSection {
   readonly title: string;
   /** Missing while the page is still being built. */
   readonly Content?: ComponentType;
-  /** "app" for contents that stand in columns. */
-  readonly width?: "app" | "setting";
+  /** Stands beside the contents on the desktop. Without one the learner does. */
+  readonly icon?: IconName;
+  /** The contents bring a panel of their own, and no page shows two. */
+  readonly hasPanel?: true;
   /** Where the page really stands. */
   readonly to?: string;
 }
@@ -93,10 +95,10 @@ export const accountSettingsGroups: readonly {
 /** Other pages lead to these. The list of settings doesn't show them. */
 const accountSections: Readonly<Record<string, AccountSection>> = {
   profile: { title: "个人资料", Content: ProfileSettings },
-  preferences: { title: "问卷与偏好", width: "app", Content: PreferenceSettings },
-  sync: { title: "学习同步", Content: LearningSyncCard },
-  import: { title: "迁入游客记录", width: "app", Content: ImportSettings },
-  data: { title: "数据与安全", width: "app", Content: DataSettings },
+  preferences: { title: "问卷与偏好", hasPanel: true, Content: PreferenceSettings },
+  sync: { icon: "sync", title: "学习同步", Content: LearningSyncCard },
+  import: { title: "迁入游客记录", hasPanel: true, Content: ImportSettings },
+  data: { title: "数据与安全", hasPanel: true, Content: DataSettings },
   legacy: { title: "历史设备记录" },
 };
 
