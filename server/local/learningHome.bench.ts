@@ -80,7 +80,8 @@ async function press(page: Page, { address, button, answer }: Way): Promise<void
   await page.goto(address, { waitUntil: "commit" });
   // Playwright's own looks come a tenth of a second apart.
   await page.waitForFunction((there) => document.querySelector(there), button);
-  await page.click(`${button} >> nth=0`);
+  // It may still be moving in, which keeps nobody from pressing it.
+  await page.click(`${button} >> nth=0`, { force: true });
   await page.waitForFunction((there) => document.querySelector(there), answer);
 }
 
