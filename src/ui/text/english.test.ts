@@ -11,7 +11,12 @@ const entries = [english, ...Object.values(subjects)].flatMap((table) => Object.
 test("every entry is a line of Chinese with a line of English that has the same placeholders", () => {
   const isLine = (text: string) => text !== "" && text === text.trim() && !text.includes("\n");
   const hasChinese = (text: string) => /\p{Script=Han}/u.test(text);
-  const placeholders = (text: string) => text.match(/\{\d+\}/g)?.join() ?? "";
+  // English may have them in another order.
+  const placeholders = (text: string) =>
+    text
+      .match(/\{\d+\}/g)
+      ?.toSorted()
+      .join() ?? "";
   const malformed = entries.filter(
     ([chinese, text]) =>
       !(isLine(chinese) && hasChinese(chinese) && isLine(text) && !hasChinese(text)) ||

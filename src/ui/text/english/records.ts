@@ -31,7 +31,6 @@ export const subject: Readonly<Record<string, string>> = {
     "The practice results on this device belong to another account or can't be read, so they aren't listed. You can export them on the account page. Tool and options records are your own.",
   "教学结果的学习空间代次仍在核对，当前暂不列出该来源。":
     "Checking which practice results are yours. They aren't listed yet.",
-  "旧版摘要 · 无原始参数": "Old summary · No input",
   "旧版摘要 · 未保留完整参数，可在原记录入口查看，不能假称可恢复重算。":
     "Old summary · Its input wasn't kept, so it can't be reopened.",
   期权日志与模型: "Options journal and models",
