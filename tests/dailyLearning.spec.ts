@@ -174,8 +174,11 @@ test.describe("on a device far from Shanghai", () => {
     await passTime(page, 3 * hour);
     await expect(dayOf(addDays(today, 1))).toHaveAccessibleName(/日，暂无学习记录，今天$/);
     await passTime(page, 24 * hour);
-    await passTime(page, 60_000);
-    await expect(page.getByRole("link", { name: "学习连胜 0 天" })).toBeVisible();
+    // A jump of the clock takes what is being asked for a question that hangs.
+    await expect(async () => {
+      await passTime(page, 3 * 60_000);
+      await expect(page.getByRole("link", { name: "学习连胜 0 天" })).toBeVisible({ timeout: 2000 });
+    }).toPass();
 
     await studyLesson(page, "path-two");
     const covered = "insert into app.card_uses values ($1, 'protection', gen_random_uuid(), null, null, $2, app.now())";

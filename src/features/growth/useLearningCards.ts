@@ -11,6 +11,9 @@ import { useGrowthClock } from "../../ui/device/useGrowthClock";
 
 export type LearningCards = ReturnType<typeof useLearningCards>;
 
+/** Between questions that fail, while the day that is shown is over. */
+const twoMinutes = 120_000;
+
 const guestCards: LearnerCardsStatus = { wallet: null, loading: false, busy: false, error: "", notice: "" };
 
 /**
@@ -40,7 +43,10 @@ export function useLearningCards(lesson?: Lesson) {
     if (!cards || !wallet) return undefined;
     // Its day ends by the backend's clock. On a device that runs ahead, the new day began with the old one's answer.
     const left = shanghaiDayStart(addDays(wallet.today, 1)) - Date.parse(wallet.serverNow);
-    const timer = setTimeout(() => cards.follow(`after ${wallet.today}`), left + 30);
+    let timer = setTimeout(function ask() {
+      cards.follow(`after ${wallet.today}`);
+      timer = setTimeout(ask, twoMinutes);
+    }, left + 30);
     return () => clearTimeout(timer);
   }, [cards, wallet]);
 
