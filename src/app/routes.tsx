@@ -96,7 +96,7 @@ export const pages = {
       "PracticeResultLibraryPage",
       () => import("../features/practice/PracticeResultLibraryPage"),
     ),
-    "/lab/tasks": coming("实验任务"), // on demand: services/LabTasksRoute
+    "/lab/tasks": onDemand("LabTasksRoute", () => import("../features/services/lab/LabTasksRoute")),
     "/discover": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
     "/discover/:page": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),
     "/discover/catalog": onDemand("DiscoverCatalog", () => import("../features/onboarding/ReplicaPage")),

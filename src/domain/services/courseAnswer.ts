@@ -40,6 +40,22 @@ export function questionWords(question: string): string[] {
   return [...new Set([...latin, ...pairs])];
 }
 
+/** The pages that hold most of the words, best first. Those whose titles are about them come before others. */
+export function bestPages<Page extends { readonly title: string; readonly heading: string; readonly body: string }>(
+  words: readonly string[],
+  pages: readonly Page[],
+): Page[] {
+  return pages
+    .map((page) => {
+      const name = `${page.title}\n${page.heading}`;
+      return { page, score: shareOf(words, `${name}\n${page.body}`) + shareOf(words, name) / 2 };
+    })
+    .filter(({ score }) => score > 0)
+    .toSorted((a, b) => b.score - a.score)
+    .slice(0, 3)
+    .map(({ page }) => page);
+}
+
 /** Quotes the passages that hold most of what was asked. When none does, it says so. */
 export function answerFromCourse(question: string, passages: readonly CoursePassage[]): CourseAnswer {
   const words = questionWords(question);

@@ -221,6 +221,23 @@ export function labAssetList(scope: LabTaskScope) {
   return record({ scope: sameScope(scope), assets: list((asset) => asset, maxLabAssets) });
 }
 
+/** What the second replay did otherwise than the first, and whether it is the rule's doing. */
+export function compareLabReplays(first: LabTask, second: LabTask) {
+  const [one, other] = [first, second].map(({ status, result }) => {
+    if (status !== "succeeded" || result?.kind !== "bot-replay") return undefined;
+    return result;
+  });
+  if (!one || !other || !sameScope(first.scope)(second.scope)) throw new Error("只能比较同一空间的已完成规则回放。");
+  return {
+    sameDataset: one.datasetHash === other.datasetHash,
+    sameRuleVersion: one.ruleVersion === other.ruleVersion,
+    sameInputs: first.inputHash === second.inputHash,
+    returnDifference: other.replay.returnPercent - one.replay.returnPercent,
+    drawdownDifference: other.replay.maxDrawdown - one.replay.maxDrawdown,
+    feesDifference: other.replay.totalFees - one.replay.totalFees,
+  };
+}
+
 function pictureFacts() {
   return {
     mimeType: oneOf("image/png"),

@@ -110,4 +110,15 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
       },
     ],
   },
+  {
+    title: choose("偏好与任务", "Preferences and tasks"),
+    tools: [
+      {
+        to: "/lab/tasks",
+        icon: "layers",
+        name: choose("持久任务与教育规则回放", "Lab tasks"),
+        use: choose("在后台检索和回放，离开再回来也在", "Searches and replays that go on without you"),
+      },
+    ],
+  },
 ];

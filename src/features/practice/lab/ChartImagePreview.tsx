@@ -1,4 +1,5 @@
-import { useCallback, useState } from "react";
+import { useState } from "react";
+import { BlobImage } from "../../../ui/primitives/BlobImage";
 import { Button } from "../../../ui/primitives/Button";
 import { Card } from "../../../ui/primitives/Card";
 import { FileButton } from "../../../ui/primitives/FileButton";
@@ -34,7 +35,7 @@ export function ChartImagePreview() {
       <p role="status">{translate(message)}</p>
       {picture && (
         <figure>
-          <Picture file={picture} />
+          <BlobImage blob={picture} alt={translate("所选图表图片的本机预览")} />
           <figcaption className="ends">
             <span className="note">{picture.name}</span>
             <Button variant="text" onClick={remove}>
@@ -51,16 +52,4 @@ export function ChartImagePreview() {
 function refusePicture({ type, size }: File): string {
   if (!type.startsWith("image/")) return "请选择图像文件。";
   return size > largestPicture ? "图片超过 20 MB，无法在本机预览。" : "";
-}
-
-function Picture({ file }: { file: File }) {
-  const translate = useInterfaceText();
-  const show = useCallback(
-    (image: HTMLImageElement) => {
-      image.src = URL.createObjectURL(file);
-      return () => URL.revokeObjectURL(image.src);
-    },
-    [file],
-  );
-  return <img ref={show} alt={translate("所选图表图片的本机预览")} />;
 }

@@ -3,10 +3,10 @@ import { modelDollars } from "../../../domain/options/dollarTexts";
 import type { SimulationResult } from "../../../domain/practice/runResults";
 import type { PriceDataset } from "../../../domain/prices/priceDataset";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
-import { Button } from "../../../ui/primitives/Button";
 import { DataTable } from "../../../ui/primitives/DataTable";
 import { Details } from "../../../ui/primitives/Details";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
+import { usePortion } from "../../../ui/primitives/usePortion";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { shownNumber } from "../result/modelNumber";
 import "./SimulationDetail.css";
@@ -45,8 +45,6 @@ export function SimulationDetail({ simulation, dataset }: SimulationDetailProps)
   );
 }
 
-/** A rule may trade at every second of 2,000 prices. */
-const portion = 100;
 const reasons = { stop: "前期价格触发止损条件", "signal-exit": "信号反转", "signal-entry": "满足入场规则" };
 
 type ExecutionsProps = { executions: SimulationResult["executions"]; dataset: PriceDataset | undefined };
@@ -54,7 +52,8 @@ type ExecutionsProps = { executions: SimulationResult["executions"]; dataset: Pr
 function Executions({ executions, dataset }: ExecutionsProps) {
   const translate = useInterfaceText();
   const [isOpen, setOpen] = useState(useWideWindow());
-  const [count, setCount] = useState(portion);
+  // A rule may trade at every second of 2,000 prices.
+  const [shown, more] = usePortion(executions);
   const title = translate("逐笔执行记录 · USD；信号与成交分属前后两个观测值");
   const columns = ["成交观测序号", "信号序号", "时间", "方向", "成交价", "份额", "费用", "现金余额", "原因"];
   return (
@@ -72,7 +71,7 @@ function Executions({ executions, dataset }: ExecutionsProps) {
             </tr>
           </thead>
           <tbody>
-            {executions.slice(0, count).map(({ index, signalIndex, side, reason, ...fill }) => {
+            {shown.map(({ index, signalIndex, side, reason, ...fill }) => {
               const bar = dataset?.bars[index];
               return (
                 <tr key={index}>
@@ -97,11 +96,7 @@ function Executions({ executions, dataset }: ExecutionsProps) {
           </tbody>
         </DataTable>
       )}
-      {count < executions.length && (
-        <Button variant="text" onClick={() => setCount(count + portion)}>
-          {translate("显示更多（{0} / {1}）", count, executions.length)}
-        </Button>
-      )}
+      {more}
     </Details>
   );
 }

@@ -20,7 +20,6 @@ export const subject: Readonly<Record<string, string>> = {
   学习日历: "Study calendar",
   学习时长归档检查: "Study time archive",
   "学习连胜 {0} 天": "Learning streak of {0} days",
-  实验任务: "Lab tasks",
   帮助与隐私: "Help and privacy",
   待处理学习时长: "Study time to be saved",
   成就: "Achievements",

@@ -1,0 +1,135 @@
+import { useState } from "react";
+import { formatModelNumber } from "../../../domain/options/modelNumbers";
+import type { LabTask, LabTaskInput } from "../../../domain/services/labTask";
+import { OriginLink } from "../../../ui/navigation/OriginLink";
+import { Amount } from "../../../ui/primitives/Amount";
+import { Details } from "../../../ui/primitives/Details";
+import { useComposedText } from "../../../ui/text/composedText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LabExecutions } from "./LabExecutions";
+
+type Result = NonNullable<LabTask["result"]>;
+type ResultOf<Kind> = Extract<Result, { kind: Kind }>;
+
+/** What a finished task has found out. */
+export function LabTaskResultView({ task: { input, result, sources } }: { task: LabTask }) {
+  if (result?.kind === "coach-retrieval") return <Retrieval found={result.result} sources={sources} />;
+  if (result?.kind === "image-preparation") return <Preparation image={result.image} />;
+  if (result?.kind === "bot-replay" && input.kind === "bot-replay") return <Replay result={result} input={input} />;
+  return null;
+}
+
+function Retrieval({
+  found: { answer, model, generatedAt },
+  sources,
+}: {
+  found: ResultOf<"coach-retrieval">["result"];
+  sources: LabTask["sources"];
+}) {
+  const translate = useInterfaceText();
+  const compose = useComposedText();
+  return (
+    <>
+      <p className="lab-answer">{compose(answer)}</p>
+      <ul>
+        {sources.map(({ lessonId, title, heading, sourceHash }) => (
+          <li key={sourceHash}>
+            <OriginLink to={`/lesson/${encodeURIComponent(lessonId)}`}>
+              {translate(title)} / {translate(heading)}
+            </OriginLink>
+          </li>
+        ))}
+      </ul>
+      <Details summary={translate("检索摘录与版本")}>
+        <div className="note stack">
+          {sources.map(({ excerpt, contentVersion, sourceHash }) => (
+            <div key={sourceHash}>
+              <p className="lab-answer">{compose(excerpt)}</p>
+              <p className="meta">
+                {translate("内容版本：{0} · 摘录摘要：{1}", contentVersion, sourceHash.slice(0, 12))}
+              </p>
+            </div>
+          ))}
+          <p>{translate("模式：本机关键词检索 · {0} · {1}", model, new Date(generatedAt).toLocaleString())}</p>
+        </div>
+      </Details>
+    </>
+  );
+}
+
+function Preparation({ image }: { image: ResultOf<"image-preparation">["image"] }) {
+  const translate = useInterfaceText();
+  const { width, height, bytes, sha256 } = image;
+  return (
+    <>
+      <p>{translate("本机图片输入已验证：{0}×{1}，{2}KB PNG。", width, height, Math.ceil(bytes / 1024))}</p>
+      <p className="note">
+        {translate("图片摘要 {0}。模型未配置，本结果只表示输入准备完成，没有识别图表或价格。", sha256)}
+      </p>
+    </>
+  );
+}
+
+type ReplayProps = { result: ResultOf<"bot-replay">; input: Extract<LabTaskInput, { kind: "bot-replay" }> };
+
+function Replay({ result: { replay, rule, ruleVersion, datasetHash }, input }: ReplayProps) {
+  const translate = useInterfaceText();
+  const [isOpen, setOpen] = useState(false);
+  const { returnPercent, maxDrawdown, trades, totalFees, totalSlippage, benchmarkReturnPercent, executions } = replay;
+  return (
+    <>
+      <dl className="lab-figures">
+        <div>
+          <dt>{translate("总收益率")}</dt>
+          <dd>
+            <Amount trend={returnPercent}>{signed(returnPercent)}%</Amount>
+          </dd>
+        </div>
+        <div>
+          <dt>{translate("最大回撤")}</dt>
+          <dd>{maxDrawdown.toFixed(2)}%</dd>
+        </div>
+        <div>
+          <dt>{translate("逐笔执行")}</dt>
+          <dd>{translate("{0} 次", trades)}</dd>
+        </div>
+      </dl>
+      <p className="note">
+        {translate(
+          "费用 {0} · 滑点成本 {1} · 基准收益率 {2}%",
+          formatModelNumber(totalFees),
+          formatModelNumber(totalSlippage),
+          signed(benchmarkReturnPercent),
+        )}
+      </p>
+      <Details summary={translate("逐笔执行与原因")} onToggle={({ currentTarget }) => setOpen(currentTarget.open)}>
+        <div className="note stack">
+          {isOpen && executions.length > 0 && <LabExecutions executions={executions} />}
+          <p>{translate(rule)}</p>
+          <p>
+            {translate(
+              "原始输入快照：{0} · {1} 个观察 · 初始练习资金 {2} · 费用 {3} bps · 滑点 {4} bps。表单后来修改不会改变此记录。",
+              input.datasetLabel,
+              input.prices.length,
+              input.initialCash,
+              input.feeBps,
+              input.slippageBps,
+            )}
+          </p>
+          <p>
+            {translate(
+              "{0} · 数据摘要 {1} · 信号只读取成交前观察，不连接真实行情或下单。",
+              ruleVersion,
+              datasetHash.slice(0, 12),
+            )}
+          </p>
+        </div>
+      </Details>
+    </>
+  );
+}
+
+/** "+7.10", "−4.00" */
+export function signed(value: number): string {
+  return `${value < 0 ? "−" : "+"}${formatModelNumber(Math.abs(value))}`;
+}
