@@ -20,8 +20,6 @@ export interface LabTaskList {
   readonly usage: { readonly accepted: number; readonly limit: number };
 }
 
-export type LabTaskClient = ReturnType<typeof createLabTaskClient>;
-
 const address = "/api/lab-tasks";
 const patience = 12_000;
 /** Lists, pictures and exports can be large, and take their time on a slow line. */

@@ -24,7 +24,7 @@ export function standInServices() {
     signIn(learner, "token");
     vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
       const request = new Request(input, init);
-      if (request.url.startsWith(learnerService)) return Response.json(sessionOf(learner, "renewed"));
+      if (request.url.startsWith(`${learnerService}/auth/`)) return Response.json(sessionOf(learner, "renewed"));
       services.requests.push(request.clone());
       return services.answer(request);
     });

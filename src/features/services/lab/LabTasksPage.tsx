@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
 import type { LabTaskScope } from "../../../domain/services/labTask";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
@@ -13,6 +14,7 @@ import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { Status } from "../../../ui/primitives/Status";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { useCourseEnglish } from "../../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LabImagePreparation } from "./LabImagePreparation";
 import { LabTaskEntry } from "./LabTaskEntry";
@@ -32,6 +34,11 @@ export function LabTasksPage({ scope }: { scope: LabTaskScope }) {
   const [picked, setPicked] = useState<readonly string[]>([]);
   const records = useRef<HTMLDivElement>(null);
   const compared = picked.flatMap((id) => list?.tasks.find((each) => each.id === id) ?? []);
+  // Answers quote lessons, whose English comes with their course.
+  const cited = new Set(list?.tasks.flatMap(({ sources }) => sources.map(({ lessonId }) => lessonId)));
+  useCourseEnglish([
+    ...new Set(useCourseCatalog().lessons.flatMap(({ id, courseId }) => (cited.has(id) ? courseId : []))),
+  ]);
   const mayBegin = isUnderstood && list !== undefined && !task.busy;
 
   const submit: typeof tasks.submit = async (input) => {
