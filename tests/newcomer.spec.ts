@@ -115,8 +115,8 @@ test.describe("whoever can't use a mouse or reads large type in English", () => 
       if (takesSeveral) await next.press("Enter");
     }
     for (const [title, action] of [
-      [/^Sorting your learning preferences/, "See my learning hints"],
-      [/^Your starting point: /, "See learning hints"],
+      [/^Organizing your learning preferences/, "View my learning tips"],
+      [/^Your starting point: /, "View learning tips"],
       [/step by step$/, "Continue"],
       [/^At your own pace/, "Start learning"],
     ] as const) {
@@ -125,7 +125,7 @@ test.describe("whoever can't use a mouse or reads large type in English", () => 
       await expect(button).toBeEnabled();
       await button.press("Enter");
     }
-    await look("Save your own study plan");
+    await look("Save your personal study plan");
   });
 });
 

@@ -45,7 +45,7 @@ export const botProfileList: readonly BotProfile[] = [
     name: "Meridian",
     meters: [1, 4, 1],
     color: "#6bb9d6",
-    description: "Meridian 在增长机会和风险管理之间取平衡，按固定的方法挑选交易。它站在谨慎与活跃的中间。",
+    description: "Meridian 兼顾增长机会和风险管理，按固定的方法挑选交易。它不算最谨慎，也不算最活跃。",
     stop: 4,
     target: 8,
     tags: ["稳定信号", "平衡止损", "中等目标"],
@@ -57,7 +57,7 @@ export const botProfileList: readonly BotProfile[] = [
     meters: [2, 2, 2],
     color: "#dc6963",
     description:
-      "Surge 追随强劲的动能和变化很快的机会，节奏紧凑。它把增长放在前面，账户价值的起伏也更大，只适合能接受高波动和频繁交易的人。",
+      "Surge 跟着强势行情和变化很快的机会走，节奏很快。它先求增长，账户价值的起伏也更大，只适合受得住大起大落和频繁交易的人。",
     stop: 8,
     target: 15,
     tags: ["频繁信号", "宽幅止损", "大目标"],
@@ -80,7 +80,7 @@ export const botProfileList: readonly BotProfile[] = [
     meters: [3, 2, 3],
     color: "#eeae57",
     description:
-      "Tempo 适合想要更多活动的人。它常常查看市场，信号可能比低活跃度的预设多；账户的盈利和亏损也都可能随之放大。",
+      "Tempo 适合想多做几笔交易的人。它查看市场更勤，信号可能比安静的预设多；账户的盈利和亏损也都可能随之放大。",
     stop: 8,
     target: 18,
     tags: ["持续信号", "宽幅止损", "大目标"],

@@ -51,7 +51,7 @@ export function MovingAverageLessonDemo() {
         <p className="demonstration-lead">
           {translate("本例最后一个 {0} 期均值：{1}", window, averages.at(-1)?.toFixed(1) ?? "")}
         </p>
-        <p>{translate("它平均最近 {0} 个收盘价。换一个窗口，曲线和读数都会变。", window)}</p>
+        <p>{translate("它是最近 {0} 个收盘价的平均值。换一个窗口，曲线和读数都会变。", window)}</p>
       </Reading>
     </Demonstration>
   );

@@ -18,7 +18,7 @@ export const StrategyRobustnessDemo = cardDemonstration({
       id: "split",
       label: "资料划分",
       text: "哪一段数据用来挑规则，哪一段留到最后才看？",
-      details: ["用同一段数据又挑又考，碰巧的规则也会通过。"],
+      details: ["挑规则和考规则用同一段数据，碰巧管用的规则也会过关。"],
     },
     {
       id: "friction",

@@ -31,7 +31,7 @@ export const subject: Readonly<Record<string, string>> = {
   "查询课程原文与个人学习进度。": "Search the courses and check your progress.",
   查询课程资料: "Search",
   "检索已收录、当前可访问的课程原文，并查看你的实际学习进度。这里不是在线 AI，不生成课程资料以外的答案。草稿自动保存在本机。":
-    "Searches the texts of the lessons that are open to you, and shows your real progress. This is no online AI, and it writes no answers of its own. Your draft is kept on this device.",
+    "Searches the texts of the lessons that are open to you, and shows your real progress. This isn't an online AI, and it doesn't write answers of its own. Your draft is kept on this device.",
   "此来源当前不可访问，可重新查询当前资料。": "This lesson isn't open to you now. Search again for what is.",
   知识概念: "Concepts",
   "继续学习：{0}": "Continue: {0}",

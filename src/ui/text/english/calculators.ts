@@ -1,7 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "SSA 生命表": "SSA table",
   "{0} · {1}。上方按原输入读取当前算法，原快照仍保留下列结果。":
-    "{0} · {1}. Above, the same numbers are calculated anew; this is the result from back then.",
+    "{0} · {1}. Above, the same numbers are calculated again; this is the result from back then.",
   "{0} · 完整假设": "{0} · All assumptions",
   "{0} 起的完整年度": "Each full year from {0}",
   "{0}年": "{0}",
@@ -43,8 +43,8 @@ export const subject: Readonly<Record<string, string>> = {
   最佳方案年度领取示例: "What the best month pays by year",
   最高估算现值: "Highest present value",
   月福利: "Monthly benefit",
-  查看全部练习记录: "See all records",
-  查看刚保存的练习记录: "See the saved record",
+  查看全部练习记录: "View all records",
+  查看刚保存的练习记录: "View the saved record",
   查看年度明细: "Year by year",
   "查看本金、投入与复利假设": "See what you pay in and what interest adds",
   此版本已保存: "This version is saved",
@@ -55,7 +55,7 @@ export const subject: Readonly<Record<string, string>> = {
   比较此月份: "Compare",
   比较领取月份: "Month to start claiming",
   比较领取月份与假设现值: "Compare months to start claiming",
-  没有此计算器: "There is no such calculator",
+  没有此计算器: "Calculator not found",
   "沿用参考版美国模型：SSA 2022 生命表，2025 Trustees Report。仅比较假设下的现值，不含税费、配偶福利和未来政策变化。":
     "Follows the US rules with the 2022 SSA life table and the 2025 Trustees Report. It only compares present values under your assumptions, without taxes, spousal benefits or future changes of the law.",
   生命表性别: "Sex in the life table",

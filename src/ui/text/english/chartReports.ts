@@ -9,7 +9,7 @@ export const subject: Readonly<Record<string, string>> = {
   "分析服务地址配置无效。": "The address of the analysis service isn't valid.",
   "分析服务尚未连接，请稍后再试。": "The analysis service isn't connected yet. Please try again later.",
   "分析等待超时，请稍后重试。": "The analysis took too long. Please try again later.",
-  "分析结果格式无效，请重试。": "The analysis came back in a form that can't be read. Please try again.",
+  "分析结果格式无效，请重试。": "The analysis has an invalid format. Please try again.",
   "分析结果过大，请重试。": "The analysis came back too large. Please try again.",
   分析这张图表: "Analyze this chart",
   "删除报告 {0}": "Delete report {0}",
@@ -78,7 +78,7 @@ export const subject: Readonly<Record<string, string>> = {
   "请求较多，请稍后重试。": "There are too many requests right now. Please try again later.",
   "请选择5MB以内的 PNG、JPEG 或 WebP 图表。": "Please choose a PNG, JPEG or WebP picture of up to 5 MB.",
   "资产列表无法读取。": "The list of assets can't be read.",
-  "资产列表格式无效。": "The list of assets is in an invalid form.",
+  "资产列表格式无效。": "The list of assets has an invalid format.",
   返回选择: "Back",
   "这份报告不存在或不属于当前用户，请重新分析。":
     "This report doesn't exist or belongs to another user. Please run a new analysis.",

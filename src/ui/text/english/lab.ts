@@ -178,7 +178,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Enter closing prices, and fixed rules do the rest. The example is made up. Pictures aren't read as prices, and no online AI or price service is used.",
   运行本机模拟: "Run the simulation",
   "这是输入假设下的计算结果，不是市场预测、图片识别或自动交易信号。":
-    "This follows from the assumptions you entered. It is no market forecast, image recognition or trading signal.",
+    "This follows from the assumptions you entered. It isn't a market forecast, image recognition or a trading signal.",
   "这页不上传图片、不调用 AI，也不会对你的图表生成识别结果。":
     "This page uploads no pictures, uses no AI and recognizes nothing in your charts.",
   "选择一个角色，查看本 App 为练习定义的规则，再运行价格序列模拟。":
@@ -198,7 +198,7 @@ export const subject: Readonly<Record<string, string>> = {
   长期目标区间: "Long-term target range",
   阻力位: "Resistance",
   "静态测试输出，不是针对所选图片的分析、价格预测或投资建议；真实准确性未验证。":
-    "Static test output. It is no analysis of your picture, no price forecast and no investment advice, and its accuracy hasn't been verified.",
+    "Static test output. It isn't an analysis of your picture, a price forecast or investment advice, and its accuracy hasn't been verified.",
   非行情数据: "Not market data",
   高点: "High",
 };
