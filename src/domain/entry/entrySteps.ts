@@ -26,6 +26,13 @@ export function noteEntryAnswer<Id extends EntryQuestionId>(
   return { ...journey, answers: setChallengeAnswer(answers, id, answer) };
 }
 
+const stages: readonly EntryJourney["stage"][] = ["quiz", "analysis", "result", "path", "ready", "done"];
+
+/** Grows with every step of the way. */
+export function entryStepPlace({ stage, question }: Pick<EntryJourney, "stage" | "question">): number {
+  return stages.indexOf(stage) * 100 + question;
+}
+
 /** One step back; nothing at the first question, and once the plan is made. */
 export function previousEntryStep({ stage, question }: EntryJourney): Partial<EntryJourney> | undefined {
   switch (stage) {

@@ -4,9 +4,9 @@ import { useReducedMotion } from "../../ui/motion/reducedMotion";
 import { Button } from "../../ui/primitives/Button";
 import { ProgressRing } from "../../ui/primitives/ProgressRing";
 import { VerdictMark } from "../../ui/primitives/VerdictMark";
+import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryNote } from "./EntryNote";
-import { EntryStep } from "./EntryStep";
 
 type EntryAnalysisProps = {
   copy: QuestionnaireDocument["copy"]["analysis"];
@@ -19,7 +19,7 @@ export function EntryAnalysis({ copy, direction, onContinue }: EntryAnalysisProp
   const translate = useInterfaceText();
   const progress = useAnalysisProgress();
   return (
-    <EntryStep
+    <QuestionnaireStep
       direction={direction}
       art="panel-question"
       title={translate(copy.title)}
@@ -42,7 +42,7 @@ export function EntryAnalysis({ copy, direction, onContinue }: EntryAnalysisProp
         </ul>
       </div>
       <EntryNote {...copy} />
-    </EntryStep>
+    </QuestionnaireStep>
   );
 }
 

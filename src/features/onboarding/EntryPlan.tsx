@@ -4,10 +4,10 @@ import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocu
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { DayNumeral } from "../../ui/primitives/PathNode";
+import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useEntryJourney } from "./entryJourney";
 import { EntryNote } from "./EntryNote";
-import { EntryStep } from "./EntryStep";
 
 type StepProps<Stage extends keyof QuestionnaireDocument["copy"]> = {
   copy: QuestionnaireDocument["copy"][Stage];
@@ -21,7 +21,7 @@ export function EntryResult({ copy, direction, onContinue, onEdit }: StepProps<"
   const choose = useTextChoice();
   const { style } = useLearningStart();
   return (
-    <EntryStep
+    <QuestionnaireStep
       direction={direction}
       art="panel-ranks"
       phoneArt="learning-hero"
@@ -45,7 +45,7 @@ export function EntryResult({ copy, direction, onContinue, onEdit }: StepProps<"
       }
     >
       <EntryNote {...copy} />
-    </EntryStep>
+    </QuestionnaireStep>
   );
 }
 
@@ -54,7 +54,7 @@ export function EntryPath({ copy, direction, onContinue }: StepProps<"path">) {
   const translate = useInterfaceText();
   const { style, pace } = useLearningStart();
   return (
-    <EntryStep
+    <QuestionnaireStep
       direction={direction}
       art="panel-quiet"
       eyebrow={translate(copy.eyebrow)}
@@ -73,7 +73,7 @@ export function EntryPath({ copy, direction, onContinue }: StepProps<"path">) {
           </li>
         ))}
       </ol>
-    </EntryStep>
+    </QuestionnaireStep>
   );
 }
 
@@ -86,7 +86,7 @@ export function EntryReady({
 }: StepProps<"ready"> & { isRunning: boolean; message: string }) {
   const translate = useInterfaceText();
   return (
-    <EntryStep
+    <QuestionnaireStep
       direction={direction}
       art="panel-account"
       sign="✦"
@@ -101,7 +101,7 @@ export function EntryReady({
     >
       <EntryNote {...copy} />
       <p role="status">{message && translate(message)}</p>
-    </EntryStep>
+    </QuestionnaireStep>
   );
 }
 

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type ReactNode, useRef, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { normalizeProductName } from "../../domain/course/productNames";
 import { hasSeveralAnswers, isEntryAnswerValid } from "../../domain/entry/entryJourney";
 import type { EntryQuestionId } from "../../domain/entry/entryQuestion";
@@ -6,10 +6,10 @@ import { answerEntryQuestion, noteEntryAnswer } from "../../domain/entry/entrySt
 import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocument";
 import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { Button } from "../../ui/primitives/Button";
-import { ChoiceCard, ChoiceList } from "../../ui/primitives/ChoiceCard";
+import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
+import { QuestionOptions } from "../../ui/questionnaire/QuestionOptions";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useEntryJourney } from "./entryJourney";
-import { EntryStep } from "./EntryStep";
 
 type EntryQuestionProps = {
   id: EntryQuestionId;
@@ -61,7 +61,7 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
 
   const show = (text: string) => translate(normalizeProductName(text));
   return (
-    <EntryStep
+    <QuestionnaireStep
       direction={direction}
       art="panel-question"
       eyebrow={translate(copy.quizEyebrow)}
@@ -77,32 +77,14 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
         )
       }
     >
-      <div onKeyDown={moveFocus}>
-        <ChoiceList label={show(legend)} effect={multi ? undefined : translate("选择后进入下一题")}>
-          {options.map((option, index) => (
-            <ChoiceCard
-              key={option.id}
-              role={multi ? "checkbox" : "radio"}
-              sign={option.icon}
-              chosen={chosen.includes(index)}
-              onClick={() => choose(index)}
-            >
-              {show(option.label)}
-            </ChoiceCard>
-          ))}
-        </ChoiceList>
-      </div>
+      <QuestionOptions
+        legend={show(legend)}
+        options={options.map(({ icon, label }) => ({ sign: icon, label: show(label) }))}
+        several={multi}
+        chosen={chosen}
+        onChoose={choose}
+      />
       <p className="note">{caption}</p>
-    </EntryStep>
+    </QuestionnaireStep>
   );
-}
-
-/** Arrow keys look at the options without choosing, since a choice already leads to the next question. */
-function moveFocus(event: KeyboardEvent<HTMLElement>): void {
-  const step = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 }[event.key];
-  if (step === undefined) return;
-  event.preventDefault();
-  const options = [...event.currentTarget.querySelectorAll("button")];
-  const current = options.findIndex((option) => option === document.activeElement);
-  options.at((current + step) % options.length)?.focus();
 }

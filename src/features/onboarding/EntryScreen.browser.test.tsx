@@ -1,5 +1,5 @@
 import { MemoryRouter } from "react-router";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { LearnerSessionContext } from "../../cloud/session/learnerSession";
@@ -72,6 +72,21 @@ test("quick ticks all count, and a second tap on the button is none", async () =
   await expect.element(page.getByText("4 / 11")).toBeVisible();
   expect((await readJourney()).answers.barriers).toEqual([0, 1, 2, 3]);
   await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
+});
+
+test("a double click answers one question, with reduced motion too", async () => {
+  document.documentElement.dataset["motionPreference"] = "reduce";
+  onTestFinished(() => {
+    delete document.documentElement.dataset["motionPreference"];
+  });
+  await setGuestJourney(defaultEntryJourney());
+  await openScreen();
+  const option = page.getByRole("radio").first();
+  await option.click();
+  await expect.element(page.getByText("2 / 10")).toBeVisible();
+  await option.click({ force: true });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await readJourney()).toMatchObject({ question: 1, answers: { start: 0 } });
 });
 
 test("a reset in the middle of the last step leaves the plan open, and paying stays with one grant", async () => {

@@ -1,7 +1,7 @@
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { cleanQuestionnaireCopy, normalizeProductName } from "../../domain/course/productNames";
-import { type EntryJourney, entryQuestionOrder } from "../../domain/entry/entryJourney";
-import { previousEntryStep } from "../../domain/entry/entrySteps";
+import { type EntryJourney, entryQuestionOrder, hasSeveralAnswers } from "../../domain/entry/entryJourney";
+import { entryStepPlace, previousEntryStep } from "../../domain/entry/entrySteps";
 import { useStepBack } from "../../ui/device/useStepBack";
 import { BackButton } from "../../ui/navigation/BackButton";
 import { Button } from "../../ui/primitives/Button";
@@ -10,6 +10,7 @@ import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { Status } from "../../ui/primitives/Status";
+import { useShownStep } from "../../ui/questionnaire/useShownStep";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryAnalysis } from "./EntryAnalysis";
 import { EntryBrandMark } from "./EntryBrandMark";
@@ -17,7 +18,6 @@ import { useEntryJourney } from "./entryJourney";
 import { EntryPath, EntryReady, EntryResult } from "./EntryPlan";
 import { EntryQuestion } from "./EntryQuestion";
 import { useEntryCompletion } from "./useEntryCompletion";
-import { useShownStep } from "./useShownStep";
 import "./EntryScreen.css";
 
 /** Ten or eleven short questions, and the plan that follows from them. */
@@ -36,7 +36,13 @@ function Questionnaire() {
   const translate = useInterfaceText();
   const isGuest = useLearnerSession().workspace.kind === "guest";
   const { entry, update, busy, error, retry, content, contentNotice } = useEntryJourney();
-  const { stage, question, direction, isSettled } = useShownStep(entry);
+  const order = entryQuestionOrder(entry.answers);
+  const { shown, direction, isSettled, moving } = useShownStep(
+    entry,
+    entryStepPlace(entry),
+    (left) => left.stage === "quiz" && !hasSeveralAnswers(order[left.question]!),
+  );
+  const { stage, question } = shown;
   const completion = useEntryCompletion();
 
   const go = (step: Partial<EntryJourney>) => {
@@ -52,7 +58,6 @@ function Questionnaire() {
 
   const document = cleanQuestionnaireCopy(content.document);
   const { copy } = document;
-  const order = entryQuestionOrder(entry.answers);
   const isAsking = stage === "quiz";
   const id = order[question]!;
   const steps = {
@@ -88,7 +93,7 @@ function Questionnaire() {
     done: undefined,
   };
   return (
-    <main className="entry" data-moving={!isSettled || undefined}>
+    <main className="entry questionnaire" {...moving}>
       <Page width="lesson">
         <header className="entry-header">
           <span>

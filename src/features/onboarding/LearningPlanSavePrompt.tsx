@@ -7,11 +7,11 @@ import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Page } from "../../ui/primitives/Page";
+import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryBrandMark } from "./EntryBrandMark";
 import { useEntryJourney } from "./entryJourney";
 import { useLearningStart } from "./EntryPlan";
-import { EntryStep } from "./EntryStep";
 import "./EntryScreen.css";
 
 type Way = "register" | "login";
@@ -47,7 +47,7 @@ export function LearningPlanSavePrompt() {
           <span />
           <EntryBrandMark />
         </header>
-        <EntryStep
+        <QuestionnaireStep
           direction={undefined}
           art="panel-account"
           phoneArt="learning-hero"
@@ -69,7 +69,7 @@ export function LearningPlanSavePrompt() {
             <p>{style.focus + pace}</p>
           </Card>
           {error && <Alert>{translate(error)}</Alert>}
-        </EntryStep>
+        </QuestionnaireStep>
       </Page>
     </main>
   );

@@ -11,10 +11,12 @@ type ChoiceCardProps = Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type" | "r
   verdict?: "right" | "wrong";
   /** An emoji or a plain sign, shown in a drop before the text. */
   sign?: ReactNode;
+  /** Another emoji, before the ring. */
+  mark?: string | undefined;
 };
 
 /** An answer, or an option of a questionnaire. */
-export function ChoiceCard({ chosen, verdict, sign, role, children, ...button }: ChoiceCardProps) {
+export function ChoiceCard({ chosen, verdict, sign, mark, role, children, ...button }: ChoiceCardProps) {
   const state = role ? { role, "aria-checked": chosen } : { "aria-pressed": chosen };
   return (
     <button {...button} {...state} type="button" className="choice-card" data-verdict={verdict}>
@@ -24,6 +26,11 @@ export function ChoiceCard({ chosen, verdict, sign, role, children, ...button }:
         </Drop>
       )}
       <span>{children}</span>
+      {mark && (
+        <span className="choice-mark" aria-hidden="true">
+          {mark}
+        </span>
+      )}
       <VerdictMark verdict={verdict ?? (chosen ? "chosen" : "open")} />
     </button>
   );

@@ -1,14 +1,15 @@
 import { type ReactNode, useEffect, useRef } from "react";
-import { Drop } from "../../ui/primitives/Drop";
-import { Columns, StickyActions } from "../../ui/primitives/Page";
-import { TallPanel } from "../../ui/primitives/Panel";
+import { Drop } from "../primitives/Drop";
+import { Columns, StickyActions } from "../primitives/Page";
+import { TallPanel } from "../primitives/Panel";
+import "./QuestionnaireStep.css";
 
-type EntryStepProps = {
+type QuestionnaireStepProps = {
   /** Where it comes from. */
   direction: "forward" | "back" | undefined;
   art: string;
   /** Makes an ink panel of the words on phones, too. */
-  phoneArt?: string;
+  phoneArt?: string | undefined;
   /** An emoji or a plain sign before the words. */
   sign?: string;
   eyebrow?: string;
@@ -21,7 +22,7 @@ type EntryStepProps = {
 };
 
 /** The words of a step, and beside or below them what can be done. */
-export function EntryStep({ direction, art, phoneArt, actions, children, ...texts }: EntryStepProps) {
+export function QuestionnaireStep({ direction, art, phoneArt, actions, children, ...texts }: QuestionnaireStepProps) {
   const { sign, eyebrow, title, words } = texts;
   const heading = useRef<HTMLHeadingElement>(null);
   useEffect(() => {
@@ -31,7 +32,7 @@ export function EntryStep({ direction, art, phoneArt, actions, children, ...text
   return (
     <Columns widths="460px 1fr">
       <TallPanel art={art} {...(phoneArt !== undefined && { phoneArt })}>
-        <div className="entry-words motion-step" data-direction={direction}>
+        <div className="questionnaire-words motion-step" data-direction={direction}>
           {sign && <Drop size={56}>{sign}</Drop>}
           {eyebrow && <p className="eyebrow">{eyebrow}</p>}
           <h1
@@ -45,7 +46,7 @@ export function EntryStep({ direction, art, phoneArt, actions, children, ...text
         </div>
       </TallPanel>
       <>
-        <div className="entry-contents motion-step" data-direction={direction}>
+        <div className="questionnaire-contents motion-step" data-direction={direction}>
           {children}
         </div>
         {actions && <StickyActions>{actions}</StickyActions>}
