@@ -112,7 +112,7 @@ export const pages = {
     "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/PaperLedgerPage")),
     "/portfolio/cloud": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
     "/paper-account": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
-    "/market": coming("全球市场行情", { guests: "pages" }), // on demand: market/MarketPage
+    "/market": onDemand("MarketPage", () => import("../features/market/MarketPage"), { guests: "pages" }),
     "/assets": core("PaperMarketPage", () => import("../features/market/PaperMarketPage")),
     "/asset/:symbol": core("AssetDetailPage", () => import("../features/market/AssetDetailPage")),
     "/paper-order/:symbol": core("PaperOrderPage", () => import("../features/market/PaperOrderPage")),

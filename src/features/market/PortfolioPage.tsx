@@ -102,6 +102,9 @@ export function PortfolioPage() {
                 <AssetRow key={asset.symbol} asset={asset} quote={feed.quotes.get(asset.symbol)} backTo="/portfolio" />
               ))}
             </ul>
+            <p className="secondary">
+              <MoreLink to="/market">{choose("查看全球市场行情", "Watch global markets")}</MoreLink>
+            </p>
           </Section>
           <RecentOrders />
           <Card tone="quiet">

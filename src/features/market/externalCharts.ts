@@ -1,3 +1,4 @@
+import type { MarketSymbol } from "../../domain/market/marketRegions";
 import { settings } from "../../platform/settings/builtSettings";
 
 /** An instrument as the outside chart provider knows it. */
@@ -15,20 +16,42 @@ export const externalChartSymbols: Readonly<Record<string, ExternalSymbol>> = {
   ETH: { exchange: "BITSTAMP", pair: "ETHUSD", isCrypto: true },
 };
 
-export function externalSymbolPage({ exchange, pair }: ExternalSymbol): string {
+export function externalSymbolPage({ exchange, pair }: Pick<ExternalSymbol, "exchange" | "pair">): string {
   return new URL(`symbols/${exchange}-${pair}/`, settings.chartProviderPage).href;
 }
 
-/** The provider's page with one chart, made to stand in a frame. It reads what it shows from its own fragment. */
+/** Candles of a year, light in both themes like the plate that they lie on. */
 export function externalChartAddress({ exchange, pair }: ExternalSymbol): string {
+  return widgetAddress("zh_CN", {
+    symbols: [[`${exchange}:${pair}|12M`]],
+    colorTheme: "light",
+    autosize: true,
+    fontSize: "10",
+    noTimeScale: false,
+    valuesTracking: "3",
+    chartType: "candlesticks",
+    dateRanges: ["1w|60", "1m|1D", "6m|120", "12m|1D", "60m|1W"],
+  });
+}
+
+/** The course of a day, in the look and language of the page around it. */
+export function marketChartAddress({ exchange, symbol }: MarketSymbol, theme: "light" | "dark", isEnglish: boolean) {
+  return widgetAddress(isEnglish ? "en" : "zh_CN", {
+    symbols: [[`${exchange}:${symbol}|1D`]],
+    colorTheme: theme,
+    valuesTracking: "1",
+    chartType: "area",
+  });
+}
+
+/** The provider's page with one chart, made to stand in a frame. It reads what it shows from its own fragment. */
+function widgetAddress(locale: string, chart: object): string {
   const { host, hostname, pathname } = window.location;
   const widget = {
-    symbols: [[`${exchange}:${pair}|12M`]],
+    ...chart,
     chartOnly: false,
     width: "100%",
     height: "100%",
-    colorTheme: "light",
-    autosize: true,
     showVolume: true,
     showMA: false,
     hideDateRanges: false,
@@ -37,17 +60,12 @@ export function externalChartAddress({ exchange, pair }: ExternalSymbol): string
     scalePosition: "right",
     scaleMode: "Normal",
     fontFamily: "system-ui, sans-serif",
-    fontSize: "10",
-    noTimeScale: false,
-    valuesTracking: "3",
     changeMode: "price-and-percent",
-    chartType: "candlesticks",
-    dateRanges: ["1w|60", "1m|1D", "6m|120", "12m|1D", "60m|1W"],
     utm_source: hostname,
     utm_medium: "widget_new",
     utm_campaign: "symbol-overview",
     "page-uri": host + pathname,
   };
-  const page = `${settings.chartWidgetOrigin}/embed-widget/symbol-overview/?locale=zh_CN`;
+  const page = `${settings.chartWidgetOrigin}/embed-widget/symbol-overview/?locale=${locale}`;
   return `${page}#${encodeURIComponent(JSON.stringify(widget))}`;
 }

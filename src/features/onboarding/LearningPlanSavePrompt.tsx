@@ -68,6 +68,9 @@ export function LearningPlanSavePrompt() {
             <h2>{style.name}</h2>
             <p>{style.focus + pace}</p>
           </Card>
+          <Button variant="text" to="/market">
+            {translate("先看看市场行情")}
+          </Button>
           {error && <Alert>{translate(error)}</Alert>}
         </QuestionnaireStep>
       </Page>

@@ -108,6 +108,12 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
         name: choose("教学练习结果库", "Practice results"),
         use: choose("并排比较同一目标的几次计算", "Compare several calculations side by side"),
       },
+      {
+        to: "/market",
+        icon: "chart",
+        name: choose("全球市场行情", "Global markets"),
+        use: choose("看美股、A 股和港股指数的走势", "Charts of US and Chinese stocks and the Hang Seng Index"),
+      },
     ],
   },
   {

@@ -100,6 +100,7 @@ export const subject: Readonly<Record<string, string>> = {
   先看一个例子: "With an example",
   "先看一个讲解过的相似案例，再看自己的记录": "A similar case with an explanation, then my own record",
   先看涨跌很大的例子: "With examples of large swings",
+  先看看市场行情: "Look at the markets first",
   先继续学习: "Learn first",
   其他原因: "Another reason",
   再投资: "Reinvest it",
