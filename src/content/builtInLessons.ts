@@ -15,6 +15,6 @@ export async function openLesson(lesson: Lesson): Promise<CompleteLesson> {
 }
 
 /** Published lessons come whole. */
-function hasTexts(lesson: Lesson): lesson is CompleteLesson {
+export function hasTexts(lesson: Lesson): lesson is CompleteLesson {
   return lesson.contentVersion === undefined;
 }

@@ -1,6 +1,6 @@
 import { plainOrigin } from "../domain/base/addresses";
 import { isLowerCaseUuid } from "../domain/base/ids";
-import { conforms, oneOf, record, text, where } from "../domain/base/schema";
+import { conforms, isPlainRecord, oneOf, record, text, where } from "../domain/base/schema";
 import { serverTimeMicros } from "../domain/base/serverTime";
 import { type FundingSnapshot, validateFundingSnapshot } from "../domain/market/fundingSnapshotReply";
 import { accountKey, type AccountOwner, AccountRecords, DeletedAccountError } from "./sideStores/accountRecords";
@@ -36,12 +36,12 @@ export async function saveFundingSnapshot(
 }
 
 /** Gives the record as it is stored, readable or not. */
-export async function exportFundingCache(scope: AccountOwner): Promise<unknown> {
+export async function exportFundingCache(scope: AccountOwner): Promise<object | null> {
   const stored = await records.read(scope, accountKey(scope), (cause) =>
     cause instanceof DeletedAccountError ? new Error("此账号的资金缓存已清理。") : new Error("资金缓存无法导出。"),
   );
   if (stored === undefined) return null;
-  return isOf(stored, scope) ? stored : { unreadableRecord: true };
+  return isPlainRecord(stored) && isOf(stored, scope) ? stored : { unreadableRecord: true };
 }
 
 /** For deleted accounts: from then on nothing is kept for this one. */

@@ -9,7 +9,7 @@ export function readJson(text: string): unknown {
 }
 
 /** For files that learners may open in a text editor. Each line of something deep would begin with spaces beyond number. */
-export function indentedJson(value: object): string {
+export function indentedJson(value: object | null): string {
   return JSON.stringify(value, null, isDeeper(value, maxDepth) ? 0 : 2);
 }
 

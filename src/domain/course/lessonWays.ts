@@ -25,3 +25,23 @@ export function nextAvailableLesson(
     (other) => !completedIds.includes(other.id) && missingPrerequisites(other, completedIds).length === 0,
   );
 }
+
+/** The same in the cloud, which counts its own completions, by the ids of the catalogue. */
+export function nextCloudLesson(
+  { publication }: Lesson,
+  lessons: readonly Lesson[],
+  completedLessonIds: readonly string[],
+): Lesson | undefined {
+  const course = lessons.filter(
+    (other) =>
+      other.publication?.courseId === publication?.courseId && other.publication?.version === publication?.version,
+  );
+  const isCompleted = (lesson: Lesson) => completedLessonIds.includes(lesson.publication?.lessonId ?? "");
+  const completed = course.filter(isCompleted).map(({ id }) => id);
+  return course.find(
+    (other) =>
+      other.publication?.lessonId !== publication?.lessonId &&
+      !isCompleted(other) &&
+      missingPrerequisites(other, completed).length === 0,
+  );
+}

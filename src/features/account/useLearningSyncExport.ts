@@ -1,6 +1,5 @@
-import { deliverPrivateExport, privacyResetStamp } from "../../cloud/account/privateExport";
+import { deliverAccountFile } from "../../cloud/account/accountFile";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
-import { indentedJson } from "../../domain/base/readJson";
 import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { useTask } from "../../ui/task/useTask";
@@ -15,14 +14,14 @@ export function useLearningSyncExport() {
   const exportLearningSyncRecord = () =>
     task.run(async (signal) => {
       if (workspace.kind === "guest") return undefined;
-      const stamp = await privacyResetStamp(workspace);
-      const journal = await commitJournal.readRawLearningSyncRecord(workspaceStorageKeys(workspace).state);
-      if (journal === undefined) throw new Error("当前没有已保存的学习同步记录。");
       const exportedAt = new Date().toISOString();
-      const file = { format: "tarnel-learning-sync-export", version: 1, exportedAt, journal };
-      const name = `strivana-learning-sync-${exportedAt.slice(0, 10)}.json`;
-      const title = translate("导出学习同步记录");
-      await deliverPrivateExport(name, indentedJson(file), title, workspace, stamp, signal, translate);
+      const read = async () => {
+        const journal = await commitJournal.readRawLearningSyncRecord(workspaceStorageKeys(workspace).state);
+        if (journal === undefined) throw new Error("当前没有已保存的学习同步记录。");
+        return { format: "tarnel-learning-sync-export", version: 1, exportedAt, journal };
+      };
+      const file = { name: `strivana-learning-sync-${exportedAt.slice(0, 10)}.json`, title: "导出学习同步记录", read };
+      await deliverAccountFile(workspace, file, signal, translate);
       return "已发起导出，请确认文件保存成功后再清除副本。";
     });
   return { exportLearningSyncRecord, task };

@@ -5,6 +5,8 @@ import { Drop } from "../../ui/primitives/Drop";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { isCloudLessonEligible } from "./cloud/cloudLesson";
+import { CloudLessonCard } from "./cloud/CloudLessonCard";
 
 type LessonCardProps = {
   lesson: Lesson;
@@ -27,36 +29,44 @@ export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardP
     return translate("继续学习 · {0}%", Math.round((100 * Math.min(savedPage + 1, steps)) / steps));
   };
   const tone = locked ? "neutral" : completed ? "green" : auditStatus === "verified" ? "purple" : "amber";
+  const isUnderWay = !locked && !completed && savedPage !== undefined;
   return (
-    <ListRow
-      avatar={
-        <Drop>
-          <Icon name={locked ? "lock" : completed ? "check" : "book"} size={17} />
-        </Drop>
-      }
-      title={
-        locked ? (
-          <span role="link" aria-disabled="true">
-            {title}
-          </span>
-        ) : (
-          title
-        )
-      }
-      to={locked ? undefined : `/lesson/${lesson.id}`}
-      id={`lesson-${lesson.id}`}
-      detail={translate(lesson.dayLabel)}
-      figure={!locked && <Icon name="arrow" size={18} />}
-      action={
-        <Tag tone={tone}>
-          {!locked && auditStatus === "partial" && `${translate("部分核验")} · `}
-          {status()}
-        </Tag>
-      }
-    >
-      {translate("{0} 页阅读 · {1} 道题", pages.length, questions.length)}
-      {/* A dot may end a line, but not begin one. */}
-      {matching.length > 0 && translate(" · {0} 项匹配练习", matching.length).replace(" ", "\u00a0")}
-    </ListRow>
+    <>
+      <ListRow
+        avatar={
+          <Drop>
+            <Icon name={locked ? "lock" : completed ? "check" : "book"} size={17} />
+          </Drop>
+        }
+        title={
+          locked ? (
+            <span role="link" aria-disabled="true">
+              {title}
+            </span>
+          ) : (
+            title
+          )
+        }
+        to={locked ? undefined : `/lesson/${lesson.id}`}
+        id={`lesson-${lesson.id}`}
+        detail={translate(lesson.dayLabel)}
+        figure={!locked && <Icon name="arrow" size={18} />}
+        action={
+          <Tag tone={tone}>
+            {!locked && auditStatus === "partial" && `${translate("部分核验")} · `}
+            {status()}
+          </Tag>
+        }
+      >
+        {translate("{0} 页阅读 · {1} 道题", pages.length, questions.length)}
+        {/* A dot may end a line, but not begin one. */}
+        {matching.length > 0 && translate(" · {0} 项匹配练习", matching.length).replace(" ", "\u00a0")}
+      </ListRow>
+      {isCloudLessonEligible(lesson) && (
+        <li className="cloud-offer">
+          <CloudLessonCard lesson={lesson} line={isUnderWay ? "open" : "closed"} />
+        </li>
+      )}
+    </>
   );
 }

@@ -75,10 +75,10 @@ export function ClosedChapter({ lesson, exists }: { lesson: Lesson; exists: bool
   );
 }
 
-type LessonNoticeProps = { lesson: Lesson; title: string; text: string; children: ReactNode };
+type LessonNoticeProps = { lesson: Lesson; title: string; text?: string; children: ReactNode };
 
 /** Stands in for a lesson that can't be studied now. */
-function LessonNotice({ lesson, title, text, children }: LessonNoticeProps) {
+export function LessonNotice({ lesson, title, text, children }: LessonNoticeProps) {
   const translate = useInterfaceText();
   return (
     <Page width="lesson">
@@ -87,7 +87,7 @@ function LessonNotice({ lesson, title, text, children }: LessonNoticeProps) {
         <TallPanel art="panel-quiet" phoneArt="band-data">
           <p className="eyebrow">{translate(lesson.title)}</p>
           <h1>{translate(title)}</h1>
-          <p className="secondary">{translate(text)}</p>
+          {text && <p className="secondary">{translate(text)}</p>}
         </TallPanel>
         <div className="stack">{children}</div>
       </Columns>

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { Suspense, useState } from "react";
 import { useParams, useSearchParams } from "react-router";
 import { useCourseCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import { missingPrerequisites } from "../../domain/course/courseProgress";
@@ -6,11 +6,18 @@ import type { Lesson } from "../../domain/course/lesson";
 import { listLessonChapters, resolveResumeStep } from "../../domain/course/lessonFlow";
 import { useAppState } from "../../state/appState";
 import { isSameWriteStamp } from "../../state/localWriteStamp";
+import { lazyComponent } from "../../ui/primitives/lazyComponent";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
+import { Page } from "../../ui/primitives/Page";
+import { Status } from "../../ui/primitives/Status";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+import { CloudLessonCard } from "./cloud/CloudLessonCard";
 import { LessonDailyGate } from "./LessonDailyGate";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
 import { ClosedChapter, LockedLesson, ResetNotice } from "./LessonNotices";
 import { OpenLesson } from "./player/OpenLesson";
+
+const CloudLessonPlayer = lazyComponent("CloudLessonPlayer", () => import("./cloud/CloudLessonPlayer"));
 
 /** Opens a lesson, or says why it can't be opened now. */
 export function LessonScreen() {
@@ -31,6 +38,15 @@ export function LessonScreen() {
     );
   if (!isSameWriteStamp(stamp, openedWith))
     return <ResetNotice lesson={lesson} onReopen={() => setOpenedWith(stamp)} />;
+  // There the account decides what comes before the lesson.
+  if (isInCloud(query))
+    return (
+      <LessonDailyGate lesson={lesson}>
+        <Suspense fallback={<CloudLessonOpening />}>
+          <CloudLessonPlayer lesson={lesson} />
+        </Suspense>
+      </LessonDailyGate>
+    );
   if (missingPrerequisites(lesson, completedLessonIds).length > 0) return <LockedLesson lesson={lesson} />;
 
   const chapterId = (lesson.publication && query.get("chapter")) || null;
@@ -43,6 +59,7 @@ export function LessonScreen() {
   return (
     <LessonDailyGate lesson={lesson}>
       <OpenLesson lesson={lesson} chapterId={chapterId} />
+      <CloudLessonCard lesson={lesson} />
     </LessonDailyGate>
   );
 }
@@ -50,7 +67,20 @@ export function LessonScreen() {
 /** Links to a learner's progress in the cloud name the lesson by its place in the catalogue. */
 function findLesson(lessons: readonly Lesson[], lessonId: string | undefined, query: URLSearchParams) {
   const [course, name] = [query.get("course"), query.get("lesson")];
-  if (query.get("mode") === "cloud" && course && name)
+  if (isInCloud(query) && course && name)
     return lessons.find(({ publication }) => publication?.courseId === course && publication.lessonId === name);
   return lessons.find(({ id }) => id === lessonId);
+}
+
+function isInCloud(query: URLSearchParams): boolean {
+  return query.get("mode") === "cloud";
+}
+
+function CloudLessonOpening() {
+  const translate = useInterfaceText();
+  return (
+    <Page width="lesson">
+      <Status busy>{translate("正在打开云端续学…")}</Status>
+    </Page>
+  );
 }

@@ -11,7 +11,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FileButton } from "../../ui/primitives/FileButton";
 import { RecordList } from "./RecordList";
 import type { ArchiveInspector, ArchiveReference } from "./useArchiveInspector";
-import { useDisplayTime } from "./useDisplayTime";
+import { useDisplayTime } from "../../ui/text/useDisplayTime";
 
 const statuses = {
   ready: { text: "归档完整", tone: "green" },

@@ -9,7 +9,7 @@ import type { Option } from "../../ui/primitives/option";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { TextField } from "../../ui/primitives/TextField";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { useDisplayTime } from "./useDisplayTime";
+import { useDisplayTime } from "../../ui/text/useDisplayTime";
 
 interface LocalRecordsPageProps<Filter extends string> {
   title: string;

@@ -22,7 +22,7 @@ import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { UnknownRecordPage } from "./LocalRecordsPage";
-import { useDisplayTime } from "./useDisplayTime";
+import { useDisplayTime } from "../../ui/text/useDisplayTime";
 import { type RecordFilter, WaitingRecords } from "./WaitingRecords";
 
 const texts = {

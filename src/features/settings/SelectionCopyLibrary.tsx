@@ -23,7 +23,7 @@ import { Tag } from "../../ui/primitives/Tag";
 import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { UnknownRecordPage } from "./LocalRecordsPage";
-import { useDisplayTime } from "./useDisplayTime";
+import { useDisplayTime } from "../../ui/text/useDisplayTime";
 import { useSelectionSummary } from "./useSelectionSummary";
 import { type RecordFilter, WaitingRecords } from "./WaitingRecords";
 

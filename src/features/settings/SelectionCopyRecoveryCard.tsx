@@ -19,7 +19,7 @@ import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
-import { useDisplayTime } from "./useDisplayTime";
+import { useDisplayTime } from "../../ui/text/useDisplayTime";
 import { useSelectionSummary } from "./useSelectionSummary";
 import { useTask } from "../../ui/task/useTask";
 

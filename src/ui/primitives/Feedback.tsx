@@ -1,11 +1,12 @@
 import type { ReactNode, Ref } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
+import { BusyThreads } from "./BusyThreads";
 import { VerdictMark } from "./VerdictMark";
 import "./Feedback.css";
 
 type FeedbackProps = {
-  /** `care` for what is no mistake, but has a catch. */
-  verdict: "right" | "wrong" | "care";
+  /** `care` for what is no mistake, but has a catch; `waiting` until somebody else has confirmed it. */
+  verdict: "right" | "wrong" | "care" | "waiting";
   children: ReactNode;
   /** The disc, for the motion of a right answer. */
   markRef?: Ref<HTMLSpanElement>;
@@ -17,9 +18,13 @@ export function Feedback({ verdict, children, markRef, sparks }: FeedbackProps) 
   const text = useAnnouncement<HTMLParagraphElement>();
   return (
     <div className={`speech speech-${verdict}`} role="status" aria-live="off">
-      <VerdictMark verdict={verdict} ref={markRef}>
-        {sparks}
-      </VerdictMark>
+      {verdict === "waiting" ? (
+        <BusyThreads />
+      ) : (
+        <VerdictMark verdict={verdict} ref={markRef}>
+          {sparks}
+        </VerdictMark>
+      )}
       <p ref={text}>{children}</p>
     </div>
   );

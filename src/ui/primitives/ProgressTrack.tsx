@@ -3,23 +3,26 @@ import "./ProgressTrack.css";
 type ProgressTrackProps = {
   value: number;
   max: number;
+  /** How far this device is ahead of what counts so far. Drawn as dense threads, neither loose nor cloth. */
+  ahead?: number;
   /** For ink panels. */
   light?: boolean;
   label?: string;
 };
 
-export function ProgressTrack({ value, max, light = false, label }: ProgressTrackProps) {
-  const done = Math.min(1, Math.max(0, value / Math.max(1, max)));
+export function ProgressTrack({ value, max, ahead = value, light = false, label }: ProgressTrackProps) {
+  const shareOf = (part: number) => `scaleX(${Math.min(1, Math.max(0, part / Math.max(1, max)))})`;
   return (
     <div
       className={light ? "progress progress-light" : "progress"}
       role="progressbar"
       aria-label={label}
-      aria-valuenow={value}
+      aria-valuenow={Math.max(value, ahead)}
       aria-valuemin={0}
       aria-valuemax={max}
     >
-      <span style={{ transform: `scaleX(${done})` }} />
+      {ahead > value && <i style={{ transform: shareOf(ahead) }} />}
+      <span style={{ transform: shareOf(value) }} />
     </div>
   );
 }

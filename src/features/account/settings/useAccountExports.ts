@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { deliverAccountFile } from "../../../cloud/account/accountFile";
 import { cancelCloudExport, readCloudExport } from "../../../cloud/account/cloudExport";
 import { buildDeviceExport } from "../../../cloud/account/deviceExport";
 import { readCloudExportJob, subscribeCloudExportJob } from "../../../cloud/account/exportJob";
-import { deliverPrivateExport, privacyResetStamp } from "../../../cloud/account/privateExport";
 import type { CloudExportJob } from "../../../domain/account/cloudExportJob";
 import { errorText } from "../../../domain/base/errorText";
-import { indentedJson } from "../../../domain/base/readJson";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -25,14 +24,10 @@ export function useAccountExports(workspace: LearnerWorkspace) {
     return subscribeCloudExportJob(workspace, follow);
   }, [workspace]);
 
-  /** The stamp keeps records from leaving that were read before the learner's space was rebuilt. */
-  async function deliver(kind: "cloud" | "device", title: string, signal: AbortSignal, read: () => Promise<object>) {
-    const stamp = await privacyResetStamp(workspace);
-    const text = indentedJson(await read());
-    signal.throwIfAborted();
+  const deliver = (kind: "cloud" | "device", title: string, signal: AbortSignal, read: () => Promise<object>) => {
     const name = `strivana-${kind}-data-${workspace.userId.slice(0, 8)}-${Date.now()}.json`;
-    await deliverPrivateExport(name, text, translate(title), workspace, stamp, signal, translate);
-  }
+    return deliverAccountFile(workspace, { name, title, read }, signal, translate);
+  };
 
   return {
     job,

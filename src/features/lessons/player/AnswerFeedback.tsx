@@ -13,11 +13,7 @@ export function AnswerFeedback({ message }: { message: string }) {
   const isRight = praise !== "";
   const mark = useSpringPop<HTMLSpanElement>(isRight);
   const translated = translate(praise);
-  useEffect(() => {
-    // Below many choices it would stand behind the buttons.
-    const behavior = isMotionReduced() ? "instant" : "smooth";
-    mark.current?.parentElement?.scrollIntoView({ block: "nearest", behavior });
-  }, [mark]);
+  useEffect(() => bringIntoView(mark.current?.parentElement), [mark]);
   return (
     <Feedback verdict={isRight ? "right" : "wrong"} markRef={mark} sparks={isRight ? <CompletionSparks /> : undefined}>
       {praise && <strong>{translated}</strong>}
@@ -25,4 +21,9 @@ export function AnswerFeedback({ message }: { message: string }) {
       {translate(message.slice(praise.length))}
     </Feedback>
   );
+}
+
+/** Below many choices, feedback would stand behind the buttons. */
+export function bringIntoView(feedback: Element | null | undefined): void {
+  feedback?.scrollIntoView({ block: "nearest", behavior: isMotionReduced() ? "instant" : "smooth" });
 }

@@ -9,11 +9,9 @@ import { useTimedFlag } from "../../../ui/motion/useTimedFlag";
 import { BackButton } from "../../../ui/navigation/BackButton";
 import { Button } from "../../../ui/primitives/Button";
 import { Page } from "../../../ui/primitives/Page";
-import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { CompletionSymbol } from "./CompletionSymbol";
+import { CompletionPanel } from "./CompletionPanel";
 import type { LessonStudy } from "./lessonStudy";
-import "./CompletionScreen.css";
 
 type CompletionScreenProps = { study: LessonStudy; backLabel: string; onBack: () => void };
 
@@ -40,16 +38,16 @@ export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenP
       <header className="lesson-toolbar">
         <BackButton onClick={onBack}>{backLabel}</BackButton>
       </header>
-      <section className="ink-panel completion-panel" data-fresh={isFresh || undefined}>
-        <CompletionSymbol fresh={isFresh} />
-        <Tag tone="green">{translate(isIndependentPractice ? "练习已完成" : "本节课程已完成")}</Tag>
-        <h1 ref={heading} tabIndex={-1}>
-          {translate("做得很好！")}
-        </h1>
+      <CompletionPanel
+        isFresh={isFresh}
+        tag={translate(isIndependentPractice ? "练习已完成" : "本节课程已完成")}
+        title={translate("做得很好！")}
+        heading={heading}
+      >
         {isRewardEligibleLesson(lesson) && (
           <p>⚡ {earnedXp > 0 ? translate("+{0} 经验值", earnedXp) : translate("本次未新增经验")}</p>
         )}
-      </section>
+      </CompletionPanel>
       <nav className="completion-actions" aria-label={translate("完成后的去处")}>
         {next && (
           <Button to={`/lesson/${next.id}`}>

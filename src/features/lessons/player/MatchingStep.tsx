@@ -1,12 +1,10 @@
-import { entryOf } from "../../../domain/base/textMap";
 import { Button } from "../../../ui/primitives/Button";
-import { MatchList } from "../../../ui/primitives/FieldLists";
-import { SelectField } from "../../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
+import { MatchingPairs } from "./MatchingPairs";
 import { type StepFrame, StepLayout } from "./StepLayout";
-import { offeredMatches, praiseIn, type StudyPlace, withMatch } from "./studyPlace";
+import { praiseIn, type StudyPlace, withMatch } from "./studyPlace";
 
 type MatchingStepProps = {
   study: LessonStudy;
@@ -21,7 +19,6 @@ export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: Ma
   const { lesson, steps } = study;
   const { place, feedback, checks } = study.get();
   const isLast = frame.step === steps.length - 1;
-  const answers = offeredMatches(lesson).map((answer) => ({ value: answer, label: translate(answer) }));
   const next = study.isChapterEnd ? "完成小节" : isLast ? "完成课程" : "继续学习";
   return (
     <StepLayout
@@ -39,17 +36,11 @@ export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: Ma
         )
       }
     >
-      <MatchList>
-        {lesson.matching.map(({ label }) => (
-          <SelectField
-            key={label}
-            label={translate(label)}
-            options={[{ value: "", label: translate("选择解释") }, ...answers]}
-            value={entryOf(place.matching, label) ?? ""}
-            onChange={(answer) => onChange((current) => withMatch(current, label, answer))}
-          />
-        ))}
-      </MatchList>
+      <MatchingPairs
+        lesson={lesson}
+        matching={place.matching}
+        onMatch={(label, answer) => onChange((current) => withMatch(current, label, answer))}
+      />
       {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
     </StepLayout>
   );

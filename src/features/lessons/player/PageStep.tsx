@@ -2,12 +2,11 @@ import type { CompleteLesson } from "../../../domain/course/lesson";
 import type { LessonStanding } from "../../../domain/growth/lessonStanding";
 import { Button } from "../../../ui/primitives/Button";
 import { Card } from "../../../ui/primitives/Card";
-import { LazyPageBoundary } from "../../../ui/primitives/LazyPageBoundary";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { LessonVisualization } from "../demonstrations/LessonVisualization";
 import { LessonPageBody } from "../LessonPageBody";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
+import { PagePicture } from "./PagePicture";
 import { type StepFrame, StepLayout } from "./StepLayout";
 
 type PageStepProps = {
@@ -22,7 +21,7 @@ export function PageStep({ study, page, frame, standing, onContinue }: PageStepP
   const translate = useInterfaceText();
   const { lesson, steps } = study;
   const { feedback, checks } = study.get();
-  const { heading, body, pageType, bodyFormat, imageDataUrl, imageAlt, visualization } = page;
+  const { heading, body, pageType, bodyFormat, imageDataUrl, imageAlt } = page;
   const policy = frame.step === steps.length - 1 ? lesson.completionPolicy : undefined;
   const number = steps.slice(0, frame.step + 1).filter(({ type }) => type === "page").length;
   return (
@@ -34,14 +33,7 @@ export function PageStep({ study, page, frame, standing, onContinue }: PageStepP
       words={<LessonPageBody body={body} format={bodyFormat} imageDataUrl={imageDataUrl} imageAlt={imageAlt} />}
       mainButton={<Button onClick={onContinue}>{translate(continueLabel(study, standing))}</Button>}
     >
-      {imageDataUrl && <img className="lesson-picture" src={imageDataUrl} alt={translate(imageAlt ?? "")} />}
-      {!imageDataUrl && !visualization && !policy && (
-        <img className="lesson-companion" src="/strivane/characters/lumo-focus.svg" alt="" />
-      )}
-      {/* A figure that doesn't load leaves the rest of the lesson open. */}
-      <LazyPageBoundary resetKey={visualization}>
-        <LessonVisualization visualization={visualization} />
-      </LazyPageBoundary>
+      <PagePicture page={page} hasCompanion={!policy} />
       {policy && <CompletionTerms policy={policy} standing={standing} />}
       {feedback && <AnswerFeedback key={checks} message={feedback} />}
     </StepLayout>

@@ -2,12 +2,13 @@ import type { LessonQuestion } from "../../../domain/course/lesson";
 import type { QuizAttempt } from "../../../domain/course/lessonAnswers";
 import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
-import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
 import { OrderRow } from "../../../ui/primitives/OrderRow";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { AnswerChoices } from "./AnswerChoices";
 import { AnswerFeedback } from "./AnswerFeedback";
 import type { LessonStudy } from "./lessonStudy";
+import { Explanation } from "./Explanation";
 import { type StepFrame, StepLayout } from "./StepLayout";
 import { judgeAnswer, praiseIn, selectionOf, type StudyPlace, withChoice, withMovedRow } from "./studyPlace";
 
@@ -28,6 +29,7 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
   const { place, feedback, checks } = study.get();
   const { kind, prompt, riskCritical, sourceNote, explanation } = question;
   const selection = selectionOf(place, question);
+  const verdict = judgeAnswer(question, selection);
   const isPassed = praiseIn(feedback) !== "";
   const hasExplanation = study.isBehind ? feedback !== "" : attempts.length > 0;
   return (
@@ -57,54 +59,24 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
           {kind === "ordering" ? (
             <OrderingAnswer question={question} order={selection} onChange={onChange} />
           ) : (
-            <ChosenAnswer question={question} selection={selection} feedback={feedback} onChange={onChange} />
+            <AnswerChoices
+              choices={question.choices}
+              selection={selection}
+              verdict={feedback === verdict.feedback ? verdict : undefined}
+              onChoose={(choice) => onChange((current) => withChoice(current, question, choice))}
+            />
           )}
         </div>
       </div>
       {sourceNote && <p className="note">{translate(sourceNote)}</p>}
       {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
       {attempts.length > 0 && !frame.wait && <AttemptSummary attempts={attempts} />}
-      {explanation && hasExplanation && (
-        <section className="lesson-explanation">
-          <h2>{translate("课程知识点")}</h2>
-          <p className="secondary">{translate(explanation)}</p>
-        </section>
-      )}
+      {explanation && hasExplanation && <Explanation>{explanation}</Explanation>}
     </StepLayout>
   );
 }
 
 type AnswerProps = Pick<QuestionStepProps, "question" | "onChange">;
-
-function ChosenAnswer({
-  question,
-  selection,
-  feedback,
-  onChange,
-}: AnswerProps & { selection: readonly string[]; feedback: string }) {
-  const translate = useInterfaceText();
-  const { choices } = question;
-  const verdict = judgeAnswer(question, selection);
-  const isJudged = feedback === verdict.feedback;
-  const isShort = choices.length >= 4 && choices.every((choice) => choice.length <= 24);
-  return (
-    <ChoiceList label={translate("答案选项")} layout={isShort ? "tiles" : "list"}>
-      {choices.map((choice) => {
-        const isChosen = selection.includes(choice);
-        return (
-          <ChoiceCard
-            key={choice}
-            chosen={isChosen}
-            {...(isJudged && isChosen && { verdict: verdict.isRight ? "right" : "wrong" })}
-            onClick={() => onChange((place) => withChoice(place, question, choice))}
-          >
-            {translate(choice)}
-          </ChoiceCard>
-        );
-      })}
-    </ChoiceList>
-  );
-}
 
 function OrderingAnswer({ question, order, onChange }: AnswerProps & { order: readonly string[] }) {
   const translate = useInterfaceText();

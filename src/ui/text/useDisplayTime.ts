@@ -1,6 +1,6 @@
 import { formatDisplayTime } from "../../domain/entry/displayPreferences";
 import { useAppState } from "../../state/appState";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useInterfaceText } from "./interfaceText";
 
 /** Times of records in the zone that the learner has chosen. */
 export function useDisplayTime() {

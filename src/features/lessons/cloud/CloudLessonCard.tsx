@@ -1,0 +1,40 @@
+import type { Lesson } from "../../../domain/course/lesson";
+import { Button } from "../../../ui/primitives/Button";
+import { Card } from "../../../ui/primitives/Card";
+import { Details } from "../../../ui/primitives/Details";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { cloudLessonRoute, isCloudLessonEligible } from "./cloudLesson";
+import "./CloudLessonCard.css";
+
+type CloudLessonCardProps = {
+  lesson: Lesson;
+  /** In lists it is a line that unfolds, open for the lesson that is under way. */
+  line?: "open" | "closed";
+};
+
+/** The way to the progress that the account keeps, for lessons where it does. */
+export function CloudLessonCard({ lesson, line }: CloudLessonCardProps) {
+  const translate = useInterfaceText();
+  if (!isCloudLessonEligible(lesson)) return null;
+  const title = translate("云端续学");
+  const offer = (
+    <>
+      <p className="note">{translate("单独保存此发布版本的新学习进度；不迁移本机完成记录、XP 或模拟资金。")}</p>
+      <Button variant="secondary" to={cloudLessonRoute(lesson)}>
+        {translate("查看云端进度")}
+      </Button>
+    </>
+  );
+  if (line)
+    return (
+      <Details summary={title} open={line === "open"}>
+        {offer}
+      </Details>
+    );
+  return (
+    <Card tone="quiet">
+      <strong>{title}</strong>
+      {offer}
+    </Card>
+  );
+}
