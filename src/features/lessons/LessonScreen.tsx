@@ -11,6 +11,7 @@ import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
 import { Page } from "../../ui/primitives/Page";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { isCloudLessonEligible } from "./cloud/cloudLesson";
 import { CloudLessonCard } from "./cloud/CloudLessonCard";
 import { LessonDailyGate } from "./LessonDailyGate";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
@@ -59,7 +60,11 @@ export function LessonScreen() {
   return (
     <LessonDailyGate lesson={lesson}>
       <OpenLesson lesson={lesson} chapterId={chapterId} />
-      <CloudLessonCard lesson={lesson} />
+      {isCloudLessonEligible(lesson) && (
+        <Page width="lesson">
+          <CloudLessonCard lesson={lesson} />
+        </Page>
+      )}
     </LessonDailyGate>
   );
 }

@@ -54,14 +54,19 @@ export function useCloudFunding(workspace: LearnerWorkspace, completed: boolean)
   );
   useEffect(() => void openCache(), []);
 
-  // News that come during another action are read after it.
+  // What comes up during another action is read after it.
   const seen = useRef("");
   const latest = JSON.stringify([isOnline, completed]);
-  const readNews = useEffectEvent(refresh);
-  useEffect(() => {
-    if (!isOnline || task.busy || seen.current === latest) return;
+  const readNews = useEffectEvent(() => {
     seen.current = latest;
-    void readNews();
+    void refresh();
+  });
+  useEffect(() => {
+    if (!isOnline) seen.current = "";
+    if (!isOnline || task.busy || seen.current === latest) return undefined;
+    // A page that goes again at once asks nobody.
+    const soon = setTimeout(readNews);
+    return () => clearTimeout(soon);
   }, [isOnline, task.busy, latest]);
 
   const readOlder = (cursor: number) =>

@@ -3,7 +3,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { Card } from "../../../ui/primitives/Card";
 import { Details } from "../../../ui/primitives/Details";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { cloudLessonRoute, isCloudLessonEligible } from "./cloudLesson";
+import { cloudLessonRoute } from "./cloudLesson";
 import "./CloudLessonCard.css";
 
 type CloudLessonCardProps = {
@@ -12,10 +12,9 @@ type CloudLessonCardProps = {
   line?: "open" | "closed";
 };
 
-/** The way to the progress that the account keeps, for lessons where it does. */
+/** The way to the progress that the account keeps, for a lesson that `isCloudLessonEligible`. */
 export function CloudLessonCard({ lesson, line }: CloudLessonCardProps) {
   const translate = useInterfaceText();
-  if (!isCloudLessonEligible(lesson)) return null;
   const title = translate("云端续学");
   const offer = (
     <>
@@ -32,7 +31,7 @@ export function CloudLessonCard({ lesson, line }: CloudLessonCardProps) {
       </Details>
     );
   return (
-    <Card tone="quiet">
+    <Card tone="quiet" className="cloud-card">
       <strong>{title}</strong>
       {offer}
     </Card>
