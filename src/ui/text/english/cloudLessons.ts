@@ -36,7 +36,7 @@ export const subject: Readonly<Record<string, string>> = {
   "原请求的结果仍未知，请先沿用原编号重试，不能直接丢弃。":
     "The result of your last request is still unknown. Try it again first; it can't just be dropped.",
   "另一设备、课程或当前任务发生变化。本设备的作答和待同步内容已保留，请先读取云端学习进度。":
-    "Something has changed on another device, in the course or in this task. Your answers here and everything waiting to be synced are kept. Load the cloud progress first.",
+    "Something has changed on another device, in the course or in this task. Your answers and pending records on this device are kept. Load the cloud progress first.",
   "另一设备或课程版本已更新。待同步内容已保留，请读取云端进度后比较。":
     "Another device has moved on, or the course has a new version. Your pending records are kept; load the cloud progress and compare.",
   "另有 {0} 份记录无法读取，原文保持完整，可导出本设备副本。":
