@@ -1,0 +1,39 @@
+import { expect, test } from "@playwright/test";
+import { enterAs } from "./visitors";
+
+test("a newcomer finds the optional services at work", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+
+  await page.goto("/tools");
+  await page.getByRole("link", { name: "立即分析" }).click();
+  await press("选择要分析的资产");
+  await page.getByLabel("搜索资产").fill("nvid");
+  await press("NVIDIA");
+  await expect(page.getByRole("heading", { name: "NVIDIA · 期权分析报告" })).toBeVisible();
+  await press("保存报告");
+  await page.reload();
+  await page.getByText("已保存报告（1）").click();
+  await page.getByRole("link", { name: "期权分析 · NVDA" }).click();
+  await expect(page.getByRole("button", { name: "报告已保存" })).toBeVisible();
+
+  await page.goto("/tool/mentor");
+  await page.getByLabel("课程问题或关键词").fill("什么是 AI");
+  await press("查询课程资料");
+  await page.getByRole("region", { name: "资料查询结果" }).waitFor();
+  await page.getByText("可选在线课程问答").click();
+  await press("检查服务连接");
+  await page.getByText("我同意在点击提交后发送").click();
+  await press("提交在线课程问答");
+  await expect(page.getByRole("link", { name: "查看引用" }).first()).toBeVisible();
+
+  await page.goto("/tools");
+  await page.getByRole("link", { name: "持久任务与教育规则回放" }).click();
+  await page.getByText("我理解这是真实运行的").click();
+  await page.getByText("本机课程原文检索").click();
+  await page.getByLabel("问题或关键词").fill("什么是隐含波动率");
+  await press("创建检索任务");
+  await expect(page.getByText("已完成并保存")).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole("article")).toContainText("隐含波动率");
+});
