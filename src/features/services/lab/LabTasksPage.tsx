@@ -113,7 +113,7 @@ export function LabTasksPage({ scope }: { scope: LabTaskScope }) {
         <div className="lab-records" ref={records}>
           <Section title={translate("任务与版本记录")}>
             <TaskOutcome task={task} />
-            {problem && <Alert>{translate(problem)}</Alert>}
+            {problem && problem !== task.outcome?.text && <Alert>{translate(problem)}</Alert>}
             {!list && !problem && <Status busy>{translate("正在读取任务…")}</Status>}
             {list?.tasks.length === 0 && (
               <EmptyState icon="layers" title={translate("当前空间还没有任务。")}>

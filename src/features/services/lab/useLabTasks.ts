@@ -75,9 +75,13 @@ export function useLabTasks(scope: LabTaskScope) {
       // What it brings would be older than what happens now.
       running.current?.abort();
       try {
-        return await work();
-      } finally {
+        const notice = await work();
         await refresh();
+        return notice;
+      } catch (error) {
+        // It may have been done, and only the answer is missing.
+        void refresh();
+        throw error;
       }
     });
   /** Repeated after a lost answer, a request keeps its id, and the service does nothing twice. */
