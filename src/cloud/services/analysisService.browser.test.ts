@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { chartReport } from "../../domain/practice/chartReportRun.testing";
 import { type ReportRequest, requestAnalysisReport, searchAnalysisAssets } from "./analysisService";
-import { standInServices } from "./services.testing";
+import { hurryTimeouts, standInServices } from "./services.testing";
 
 vi.mock("../../platform/settings/builtSettings", async () => (await import("./services.testing")).builtSettings);
 
@@ -66,6 +66,12 @@ test("a token that the service refuses is renewed, once", async () => {
   services.answer = ({ headers }) => (headers.get("authorization") === "Bearer renewed" ? reportOf(0) : refusal(401));
   expect(await requestAnalysisReport({ asset }, signal)).toEqual(report);
   expect(tokens()).toEqual(["Bearer token", "Bearer renewed"]);
+});
+
+test("a service that never answers is given up", async () => {
+  hurryTimeouts();
+  services.answer = () => new Promise(() => {});
+  await expect(requestAnalysisReport({ asset }, signal)).rejects.toThrow("分析等待超时，请稍后重试。");
 });
 
 test("one bad row fails the list, and a long remark is left out", async () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { compareLabReplays, type LabTask, type LabTaskInput } from "../../domain/services/labTask";
 import { finishedReplay, labScope } from "../../domain/services/labTasks.testing";
 import { createLabTaskClient } from "./labTasks";
-import { signIn, standInServices } from "./services.testing";
+import { hurryTimeouts, signIn, standInServices } from "./services.testing";
 
 vi.mock("../../platform/settings/builtSettings", async () => (await import("./services.testing")).builtSettings);
 
@@ -55,6 +55,12 @@ test("each request names learner and space, and nothing is sent for another lear
   signIn("00000000-0000-4000-8000-000000000002", "stranger");
   await expect(client.cancel(id)).rejects.toThrow("请先登录学习者账号，再使用实验任务。");
   expect(services.requests).toHaveLength(1);
+});
+
+test("a service that never answers is given up", async () => {
+  hurryTimeouts();
+  services.answer = () => new Promise(() => {});
+  await expect(client.submit(input, id)).rejects.toThrow("任务服务响应超时");
 });
 
 test("a picture has to be one, and its deletion has to be confirmed", async () => {

@@ -26,15 +26,25 @@ export function standInServices() {
       const request = new Request(input, init);
       if (request.url.startsWith(`${learnerService}/auth/`)) return Response.json(sessionOf(learner, "renewed"));
       services.requests.push(request.clone());
-      return services.answer(request);
+      return Promise.race([services.answer(request), abortOf(request)]);
     });
   });
   return services;
 }
 
+/** A second of waiting takes a millisecond. */
+export function hurryTimeouts() {
+  const timeout = AbortSignal.timeout.bind(AbortSignal);
+  vi.spyOn(AbortSignal, "timeout").mockImplementation((milliseconds) => timeout(milliseconds / 1000));
+}
+
 export function signIn(id: string, token: string) {
   const key = `tarnel-learner-auth-v1:${encodeURIComponent(learnerService)}`;
   localStorage.setItem(key, JSON.stringify(sessionOf(id, token)));
+}
+
+function abortOf({ signal }: Request): Promise<never> {
+  return new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
 }
 
 function sessionOf(id: string, access_token: string) {

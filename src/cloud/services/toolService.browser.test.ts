@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { ToolServiceRequest } from "../../domain/services/toolService";
-import { standInServices } from "./services.testing";
+import { hurryTimeouts, standInServices } from "./services.testing";
 import { checkToolServiceHealth, runToolServiceTask } from "./toolService";
 
 vi.mock("../../platform/settings/builtSettings", async () => (await import("./services.testing")).builtSettings);
@@ -67,8 +67,7 @@ test.each([
 });
 
 test("time and learner end a task, and the service hears of it", async () => {
-  const timeout = AbortSignal.timeout.bind(AbortSignal);
-  vi.spyOn(AbortSignal, "timeout").mockImplementation((milliseconds) => timeout(milliseconds / 1000));
+  hurryTimeouts();
   answerTask({ status: "running" });
   expect(await run().outcome).toBe("任务等待超时，已请求取消，可稍后重试。");
   expect(methods()).toEqual(["POST", "DELETE"]);
