@@ -55,3 +55,18 @@ test("icons and pictures stay when the connection is lost", async ({ page, conte
   await expect(path).toBeVisible();
   expect(missing.filter((file) => file.startsWith("/strivane/"))).toEqual([]);
 });
+
+test("from far down the path, the top bar leads back to the learner's place", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  await page.goto("/learn");
+  const place = page.getByRole("button", { name: /^查看详情：一个让人放心的回答/ });
+  const wayBack = page.getByRole("banner").getByRole("button", { name: "回到当前进度" });
+  await expect(place).toBeVisible();
+  await expect(wayBack).toBeHidden();
+  await page.getByRole("heading", { name: "第 20 天" }).evaluate((day) => day.scrollIntoView());
+  await expect(place).not.toBeInViewport();
+  await wayBack.click();
+  await expect(place).toBeFocused();
+  await expect(place).toBeInViewport();
+  await expect(wayBack).toBeHidden();
+});

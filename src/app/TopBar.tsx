@@ -31,6 +31,8 @@ export function TopBar() {
           <Icon name="flame" size={23} />
           <ProtectedStreakBadge />
         </Tag>
+        {/* The learning home puts the way back to the learner's place here while that is out of sight. */}
+        <div id="top-bar-middle" />
         <Balance dollars={paperCash} />
       </div>
     </header>

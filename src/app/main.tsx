@@ -8,6 +8,7 @@ import { RouterProvider, createBrowserRouter } from "react-router";
 import { connectPhone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
 import { applyDeviceSettings } from "../ui/device/settingsPreferences";
+import { ignoreSecondClicks } from "../ui/feedback/secondClicks";
 import { installMagneticHover } from "../ui/motion/magneticHover";
 import { installPressSpring } from "../ui/motion/pressSpring";
 import { installTouchRipple } from "../ui/motion/touchRipple";
@@ -22,6 +23,7 @@ window.addEventListener("languagechange", applyDeviceSettings);
 installPressSpring();
 installTouchRipple();
 installMagneticHover();
+ignoreSecondClicks();
 
 const router = createBrowserRouter([{ path: "*", element: <AppRoot />, errorElement: <RouteErrorPage /> }], {
   basename: settings.basePath,

@@ -29,32 +29,35 @@ export const CourseLibraryCard = memo(function CourseLibraryCard(props: CourseLi
   const size = countsDays ? "{0} 天 · {1} 小节" : "{0} 课时 · {1} 小节";
   const progress = countsDays ? "已完成 {0}/{1} 天" : "已完成 {0}/{1} 课时";
   return (
-    <li className="course-card">
-      <img
-        src={`/strivane/illustrations/course-${isAlternate ? "strategies" : "foundations"}.svg`}
-        alt=""
-        data-alternate={isAlternate || undefined}
-      />
-      <p className="eyebrow">{isShort ? choose("微课程", "Short courses") : choose("学习路径", "Learning paths")}</p>
-      <h2>{title}</h2>
-      <p>{translate(course.subtitle)}</p>
-      <p className="meta">{translate(size, lessons.length, chapters)}</p>
-      <ProgressTrack
-        value={done}
-        max={Math.max(1, lessons.length)}
-        label={translate("{0}：已完成 {1}/{2} 个学习单元", title, done, lessons.length)}
-      />
-      <footer>
-        <span>{translate(progress, done, lessons.length)}</span>
-        <OriginLink
-          id={`course-path-${course.id}`}
-          to={`/learn?course=${encodeURIComponent(course.id)}`}
-          aria-label={translate("查看完整路径：{0}", title)}
-        >
-          {translate("查看完整路径")}
-          <Icon name="arrow" size={18} />
-        </OriginLink>
-      </footer>
+    <li>
+      <OriginLink
+        className="course-card published-course-open"
+        id={`course-path-${course.id}`}
+        to={`/learn?course=${encodeURIComponent(course.id)}`}
+        aria-label={translate("查看完整路径：{0}", title)}
+      >
+        <img
+          src={`/strivane/illustrations/course-${isAlternate ? "strategies" : "foundations"}.svg`}
+          alt=""
+          data-alternate={isAlternate || undefined}
+        />
+        <p className="eyebrow">{isShort ? choose("微课程", "Short courses") : choose("学习路径", "Learning paths")}</p>
+        <h2>{title}</h2>
+        <p>{translate(course.subtitle)}</p>
+        <p className="meta">{translate(size, lessons.length, chapters)}</p>
+        <ProgressTrack
+          value={done}
+          max={Math.max(1, lessons.length)}
+          label={translate("{0}：已完成 {1}/{2} 个学习单元", title, done, lessons.length)}
+        />
+        <footer>
+          <span>{translate(progress, done, lessons.length)}</span>
+          <strong>
+            {translate("查看完整路径")}
+            <Icon name="arrow" size={18} />
+          </strong>
+        </footer>
+      </OriginLink>
     </li>
   );
 });

@@ -137,7 +137,7 @@ function NextStep({ lessons }: { lessons: readonly Lesson[] }) {
         {translate(next.dayLabel)}
         {begun ? translate(" · 进度已保存在本机") : translate(" · 已满足前置条件")}
       </p>
-      <Button to={`/lesson/${next.id}`}>
+      <Button data-magnetic="true" to={`/lesson/${next.id}`}>
         {begun ? translate("继续学习") : translate("开始学习")}
         <Icon name="arrow" size={16} />
       </Button>

@@ -10,7 +10,7 @@ import { Details } from "../../ui/primitives/Details";
 import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { InkPanel } from "../../ui/primitives/Panel";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { MoreLink } from "./MoreLink";
 
 /** What the paper account is worth, what it is made of, and the ways to trade. */
@@ -39,7 +39,10 @@ export function AccountSummary({ valuation }: { valuation: PaperValuation }) {
         <p className="note">
           {currency !== "USD" && (
             <>
-              {choose("参考汇率", "Reference rates")} · <time>{rateDate}</time> ·{" "}
+              {choose("参考汇率", "Reference rates")}
+              {factSeparator}
+              <time>{rateDate}</time>
+              {factSeparator}
             </>
           )}
           {translate("持仓按公开参考报价估值 · 现金与交易仍为虚拟模拟")}

@@ -4,6 +4,7 @@ import { useAppState } from "../../state/appState";
 import { readLegacyOptionReplay } from "../../state/sideStores/legacyOptionReplay";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Details } from "../../ui/primitives/Details";
+import { factSeparator } from "../../ui/text/interfaceText";
 
 /** What an earlier version kept of practising options on past prices. */
 export function LegacyOptionArchive() {
@@ -39,7 +40,11 @@ function LegacyCycles() {
     <ul className="note">
       {cycles.map(({ id, day, orders, positions }) => (
         <li key={id}>
-          {day} · {orders} {choose("笔旧订单", "old orders")} · {positions} {choose("项旧持仓", "old positions")}
+          {[
+            day,
+            `${orders} ${choose("笔旧订单", "old orders")}`,
+            `${positions} ${choose("项旧持仓", "old positions")}`,
+          ].join(factSeparator)}
         </li>
       ))}
     </ul>

@@ -14,7 +14,7 @@ import { Columns, Page } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { OrderEntry } from "./OrderEntry";
 
 const sides = { all: "全部", buy: "买入", sell: "卖出" };
@@ -54,7 +54,7 @@ export function PaperOrderHistoryPage() {
         <>
           <OrderList orders={orders} side={useDeferredValue(side)} />
           <p className="note">
-            {currency !== "USD" && `${choose("参考汇率", "Reference rates")} · ${rateDate} · `}
+            {currency !== "USD" && [choose("参考汇率", "Reference rates"), rateDate, ""].join(factSeparator)}
             {translate(
               "成交金额按模拟数量乘以订单记录价格计算，期权另乘100权利金点值；汇总和盈亏不代表真实交易、实时行情或真实收益。",
             )}

@@ -24,7 +24,7 @@ import { Columns, Page } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { rememberOrderedSymbol } from "./orderedSymbol";
 import { QuantityField } from "./QuantityField";
 import { QuoteDetails } from "./QuoteDetails";
@@ -91,7 +91,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
         back={<PageBackLink to={`/asset/${encodeURIComponent(symbol)}`} />}
         eyebrow="PAPER ORDER"
         title={isSale ? "模拟卖出" : "模拟买入"}
-        subtitle={`${name} · ${symbol}`}
+        subtitle={name + factSeparator + symbol}
         right={<Tag tone="green">{translate("仅演示")}</Tag>}
       />
       <FundingWarning />

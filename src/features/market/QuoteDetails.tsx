@@ -1,6 +1,6 @@
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { quoteKindLabel, quoteTimeLabel, quoteTimeText } from "./quoteTexts";
 
 /** Where a price comes from and how old it is, in two lines. */
@@ -10,7 +10,7 @@ export function QuoteDetails({ quote, showSource = false }: { quote?: ReferenceQ
   if (!quote) return translate("暂无可用报价 · 待估值");
   return (
     <>
-      {showSource && `${quote.provider} · `}
+      {showSource && quote.provider + factSeparator}
       {translate(quoteKindLabel(quote))}
       {quote.stale && ` · ${translate("更新较早")}`}
       <br />

@@ -1,5 +1,5 @@
 import type { ReferenceQuote, ReferenceQuotes } from "../../domain/market/referenceQuote";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteOrigin } from "./QuoteOrigin";
 import { formatLocalTime, formatUsd } from "./quoteTexts";
@@ -28,7 +28,9 @@ export function QuoteSources({ quotes }: { quotes: ReferenceQuotes }) {
         <ul tabIndex={0}>
           {all.slice(0, maxListed).map((quote) => (
             <li key={quote.symbol}>
-              <strong>{quote.symbol}</strong> · {formatUsd(quote.price)} USD
+              <strong>{quote.symbol}</strong>
+              {factSeparator}
+              {formatUsd(quote.price)} USD
               <br />
               <QuoteDetails quote={quote} showSource />
               <br />

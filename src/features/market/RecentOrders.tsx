@@ -4,7 +4,7 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { Section } from "../../ui/primitives/Page";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { MoreLink } from "./MoreLink";
 import { OrderTitle } from "./OrderTitle";
 import { Quantity } from "./Quantity";
@@ -29,7 +29,9 @@ export function RecentOrders() {
               title={<OrderTitle order={order} />}
               detail={
                 <>
-                  <Quantity {...order} /> · {format(order.price)}
+                  <Quantity {...order} />
+                  {factSeparator}
+                  {format(order.price)}
                 </>
               }
               change={

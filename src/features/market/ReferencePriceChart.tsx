@@ -6,7 +6,7 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { ChartCard } from "../../ui/primitives/FigureCard";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { Tag } from "../../ui/primitives/Tag";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { OutsideLink } from "../../ui/navigation/OutsideLink";
 import { QuoteOrigin } from "./QuoteOrigin";
 import { formatUsd, quoteTimeText } from "./quoteTexts";
@@ -73,7 +73,7 @@ export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps)
               <p>
                 {translate("图表由 TradingView Lightweight Charts™ 绘制（Apache License 2.0），数据来自以上来源。")}{" "}
                 <OutsideLink to={settings.chartProviderPage}>TradingView</OutsideLink>
-                {" · "}
+                {factSeparator}
                 <OutsideLink to={`${settings.basePath}licenses/lightweight-charts.txt`}>NOTICE</OutsideLink>
               </p>
             </div>

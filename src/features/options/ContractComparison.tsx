@@ -4,7 +4,7 @@ import { Section } from "../../ui/primitives/Page";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { Tag } from "../../ui/primitives/Tag";
 import { TurnedTable } from "../../ui/primitives/TurnedTable";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import type { ChangeCase } from "./useOptionsCase";
 import "./ContractComparison.css";
 
@@ -53,7 +53,8 @@ function nameOf({ symbol, expiry, right, strike }: SampleContract) {
       {symbol} <br />
       {expiry} <br />
       <small>
-        {right} · ${strike}
+        {right}
+        {factSeparator}${strike}
       </small>
     </>
   );

@@ -11,7 +11,7 @@ import { EmptyState } from "../../ui/primitives/EmptyState";
 import { Section } from "../../ui/primitives/Page";
 import { Tag } from "../../ui/primitives/Tag";
 import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { TeachingSnapshotAside } from "../practice/TeachingSnapshotAside";
 import "./OptionsJournal.css";
 
@@ -103,7 +103,9 @@ function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRem
       onRemove={onRemove}
     >
       <p className="note">
-        <time dateTime={createdAt}>{new Date(createdAt).toLocaleString()}</time> · {compose(contractSummary)}
+        <time dateTime={createdAt}>{new Date(createdAt).toLocaleString()}</time>
+        {factSeparator}
+        {compose(contractSummary)}
       </p>
       <p className="note">
         {translate("参考价 → 到期价")}{" "}

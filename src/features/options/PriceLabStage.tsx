@@ -5,7 +5,7 @@ import { analysisStrategyLabels, type PriceLabResult } from "../../domain/option
 import { Amount } from "../../ui/primitives/Amount";
 import { Stage } from "../../ui/primitives/Stage";
 import { ValueBar } from "../../ui/primitives/ValueBar";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import type { PriceLab } from "./usePriceLab";
 import "./PriceLabStage.css";
 
@@ -25,7 +25,8 @@ export function PriceLabStage({ lab: { input, result, problem } }: { lab: PriceL
         <>
           {translate(analysisStrategyLabels[strategy])}
           <br />
-          {daysNow} → {daysThen} · IV {plainNumber(iv)}% → {plainNumber(iv + ivShift)}%
+          {daysNow} → {daysThen}
+          {factSeparator}IV {plainNumber(iv)}% → {plainNumber(iv + ivShift)}%
         </>
       }
       shows={JSON.stringify(result.rows)}

@@ -6,7 +6,7 @@ import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
 import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import "./SavedScenarios.css";
 
 const lists = {
@@ -52,7 +52,7 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
             <li key={activity.id} className="ends">
               <div>
                 <OriginLink to={activityRestoreHref(activity)!}>{name}</OriginLink>
-                {of === "reports" && ` · ${new Date(activity.createdAt).toLocaleDateString()}`}
+                {of === "reports" && `${factSeparator}${new Date(activity.createdAt).toLocaleDateString()}`}
                 {of === "experiments" && <p className="note">{compose(activity.summary)}</p>}
               </div>
               <Button variant="text" aria-label={translate(remove, name)} onClick={() => drop(activity.id)}>

@@ -10,7 +10,7 @@ import { RawText } from "../../ui/primitives/RawText";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 
 const keptResults = 20;
 
@@ -39,7 +39,9 @@ export function ServiceResult({ request, task }: ServiceResultProps) {
     <section className="service-result stack" aria-label={translate("在线服务结果")}>
       <p className="note">
         {question !== undefined && `${translate("问题：{0}", translate(question))} · `}
-        {compose(result.model)} · {new Date(result.generatedAt).toLocaleString()}
+        {compose(result.model)}
+        {factSeparator}
+        {new Date(result.generatedAt).toLocaleString()}
       </p>
       {result.kind === "coach" ? (
         <>

@@ -1,5 +1,11 @@
 import { useCallback, useContext } from "react";
-import { fillPlaceholders, InterfaceTextContext, type TranslationTable, translateText } from "./interfaceText";
+import {
+  fillPlaceholders,
+  InterfaceTextContext,
+  joinFacts,
+  type TranslationTable,
+  translateText,
+} from "./interfaceText";
 
 /**
  * Gives the function for sentences that rules put together with values, such as "CSV 第 3 行缺少时间或价格字段。". Their entry has
@@ -7,7 +13,7 @@ import { fillPlaceholders, InterfaceTextContext, type TranslationTable, translat
  */
 export function useComposedText(): (text: string) => string {
   const table = useContext(InterfaceTextContext);
-  return useCallback((text) => (table ? translateComposed(text, table) : text), [table]);
+  return useCallback((text) => joinFacts(table ? translateComposed(text, table) : text), [table]);
 }
 
 export function translateComposed(text: string, table: TranslationTable): string {

@@ -20,9 +20,17 @@ export function useInterfaceText(): Translate {
   const table = useContext(InterfaceTextContext);
   return useCallback(
     (text: unknown, ...values: (string | number)[]) =>
-      typeof text === "string" ? fillPlaceholders(table ? translateText(text, table) : text, values) : text,
+      typeof text === "string" ? joinFacts(fillPlaceholders(table ? translateText(text, table) : text, values)) : text,
     [table],
   ) as Translate;
+}
+
+/** Stands between facts on one line. No line begins with it. */
+export const factSeparator = "\u00a0· ";
+
+/** Keeps the dot between two facts at the end of the first. */
+export function joinFacts(text: string): string {
+  return text.replaceAll(" · ", factSeparator);
 }
 
 /** Looks the text up line by line. White space around a line stays, and a line without an entry stays Chinese. */

@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { type CSSProperties, memo } from "react";
 import type { PathDay, PathNode as PathStop } from "../../../domain/growth/coursePath";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { DayNumeral, PathNode } from "../../../ui/primitives/PathNode";
@@ -13,18 +13,18 @@ type PathDaySectionProps = PathDay & {
   control: NodePopoverControl;
 };
 
-/** Heights in px; widths count from 0 to 320, whatever the width of the path. */
+/** Where the nodes stand, in percent of the path's width. */
+const places = [65.625, 50, 34.375, 50, 65.625];
+/** How high a node with its caption is, unless letters are very large. */
 const step = 148;
-const places = [210, 160, 110, 160, 210];
 
 /** One day of the path: its number, and the chapters on their cord. */
 export const PathDaySection = memo(function PathDaySection(props: PathDaySectionProps) {
   const { day, nodes, recommendedLessonId, openNodeId, control } = props;
   const translate = useInterfaceText();
   const choose = useTextChoice();
-  const height = nodes.length * step + 30;
   return (
-    <section className="path-day" style={{ height, containIntrinsicHeight: height }}>
+    <section className="path-day" style={{ containIntrinsicHeight: `auto ${31 + nodes.length * step}px` }}>
       <p className="path-day-number">
         {choose("天", "Day")}
         <DayNumeral day={day} begun={nodes.some(({ status }) => status !== "locked")} />
@@ -33,12 +33,10 @@ export const PathDaySection = memo(function PathDaySection(props: PathDaySection
         <h2>{day === 1 ? translate("开始你的学习之旅") : translate("第 {0} 天", day)}</h2>
         <p>{translate("第 {0} 天 · 课程路径", day)}</p>
       </div>
-      <svg viewBox={`0 0 320 ${height}`} preserveAspectRatio="none" aria-hidden="true">
-        <path className="path-cord" d={cord(nodes.length)} />
-      </svg>
       <ol aria-label={translate("第 {0} 天课程节点", day)}>
         {nodes.map((node) => (
-          <li key={node.id} style={{ top: top(node.index), left: `${(100 * left(node.index)) / 320}%` }}>
+          <li key={node.id} style={{ "--place": `${placeOf(node.index)}%` } as CSSProperties}>
+            {node.index + 1 < nodes.length && <Cord node={node} isDone={nodes[node.index + 1]!.status !== "locked"} />}
             <PathNode
               {...control.nodeEvents}
               status={node.status}
@@ -66,21 +64,20 @@ function startLabel({ status, canResume }: PathStop): string {
   return canResume ? "继续学习" : "从这里开始";
 }
 
-function top(index: number): number {
-  return 31 + step * index;
-}
-
-function left(index: number): number {
+function placeOf(index: number): number {
   return places[index % places.length]!;
 }
 
-/** Bends from node to node, with its ends upright. */
-function cord(count: number): string {
-  const center = (index: number) => top(index) + 35;
-  let path = `M${left(0)} ${center(0)}`;
-  for (let index = 1; index < count; index += 1) {
-    const middle = center(index) - step / 2;
-    path += `C${left(index - 1)} ${middle} ${left(index)} ${middle} ${left(index)} ${center(index)}`;
-  }
-  return path;
+/** Leads to the next node with upright ends: solid as far as the learner has come, loose threads from there on. */
+function Cord({ node: { index, status }, isDone }: { node: PathStop; isDone: boolean }) {
+  const [from, to] = [placeOf(index), placeOf(index + 1)];
+  return (
+    <svg viewBox="0 0 100 100" preserveAspectRatio="none" aria-hidden="true">
+      <path
+        className="path-cord"
+        data-done={(isDone && status === "completed") || undefined}
+        d={`M${from} 0C${from} 50 ${to} 50 ${to} 100`}
+      />
+    </svg>
+  );
 }

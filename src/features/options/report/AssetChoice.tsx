@@ -8,7 +8,7 @@ import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { Status } from "../../../ui/primitives/Status";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useComposedText } from "../../../ui/text/composedText";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import type { useAssetSearch } from "./useAssetSearch";
 import "./AssetChoice.css";
 
@@ -75,5 +75,5 @@ export function AssetChoice({ titleRef, notices, hasFailed, search, onType, onCh
 
 /** Many assets go by their symbol alone. */
 function detailOf({ symbol, name, exchange }: AnalysisAsset): string {
-  return [symbol !== name && symbol, exchange].filter(Boolean).join(" · ");
+  return [symbol !== name && symbol, exchange].filter(Boolean).join(factSeparator);
 }

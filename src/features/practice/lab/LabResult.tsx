@@ -5,7 +5,7 @@ import type { LabRun } from "../../../domain/practice/labRun";
 import type { PriceTimeframe } from "../../../domain/prices/priceDataset";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Metric, ResultList } from "../../../ui/primitives/MetricList";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { shownNumber } from "../result/modelNumber";
 import { ScenarioFan } from "../result/ScenarioFan";
 import { TeachingSnapshotAside } from "../TeachingSnapshotAside";
@@ -54,7 +54,7 @@ export function LabResult({ run, teaching, children }: LabResultProps) {
               translate(periods[dataset.timeframe]),
               translate(dataset.sourceLabel),
               dataset.asOf ?? translate("未提供行情时间"),
-            ].join(" · ")}
+            ].join(factSeparator)}
           </p>
         )}
         <p>{translate("手动假设 · 计算于 {0}", new Date(run.calculatedAt).toLocaleString())}</p>

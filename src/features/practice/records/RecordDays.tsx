@@ -3,7 +3,7 @@ import type { PracticeRecordEntry } from "../../../domain/practice/recordIndex";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { Tag } from "../../../ui/primitives/Tag";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { useStoredText } from "./useStoredText";
 import "./RecordDays.css";
 
@@ -57,7 +57,7 @@ function Record({ entry, locale }: { entry: PracticeRecordEntry; locale: string 
       <h3>{shownTitle}</h3>
       <p className="meta">
         <time dateTime={createdAt}>{time}</time>
-        {facts.map((fact) => ` · ${fact}`)}
+        {facts.map((fact) => factSeparator + fact)}
       </p>
       <p>{shownSummary}</p>
       {restoreHref === undefined ? (

@@ -1,0 +1,15 @@
+/** What leads on: to a page, to the next question, to an order. */
+const leadsOn = "a, .button, .choice-card";
+
+/**
+ * The second click of a double click is meant for what was there first. It would press whatever came in its place: an answer
+ * nobody has read, or the same order again. Small buttons, such as those that count up, take every click.
+ */
+export function ignoreSecondClicks(): void {
+  const check = (event: MouseEvent) => {
+    if (event.detail < 2 || !(event.target as Element).closest(leadsOn)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  document.addEventListener("click", check, { capture: true });
+}
