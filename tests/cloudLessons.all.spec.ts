@@ -84,6 +84,8 @@ test("the account confirms a lesson step by step, whatever becomes of the connec
   });
   expect(await seriousBarriers(page)).toEqual([]);
   expect(await widthsThatScrollSideways(page)).toEqual([]);
+  await page.getByRole("link", { name: "继续下一节（云端）" }).click();
+  await heading(page, "今天的学习已完成");
 });
 
 test("two devices: study time is no conflict, and what gives way to the cloud can be opened again", async ({

@@ -97,6 +97,20 @@ onEachDatabase("lessons in cloud mode", (backend) => {
     expect(await stateOf(learner, "later")).toMatchObject({ prerequisitesCompleted: true });
   });
 
+  test("a lesson completed here opens the next one at the learner's midnight", async () => {
+    const learner = backend.learner();
+    const reason = async () => {
+      const lesson = { p_course_id: "options", p_lesson_id: "options-later" };
+      const asked = { ...lesson, p_expected_owner: learner.id, p_generation: 0 };
+      return (await learner.call<{ reason: string }>("get_learning_card_access", asked)).reason;
+    };
+    expect(await reason()).toBe("prerequisite");
+    await study(learner, "day1");
+    expect(await reason()).toBe("daily-limit");
+    backend.now += 86_400_000;
+    expect(await reason()).toBe("ready");
+  });
+
   test("a repeated event gets its first answer, word for word", async () => {
     const learner = backend.learner();
     const first = call(scopeOf(learner, "day1"), wholeLesson[0]!, 0);

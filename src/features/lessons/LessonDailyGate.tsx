@@ -12,21 +12,30 @@ import { ClosedLesson } from "../growth/ClosedLesson";
 import { ReachedPages } from "./ReachedPages";
 import { useLearningCards } from "../growth/useLearningCards";
 
-type LessonDailyGateProps = { lesson: Lesson; children: ReactNode };
+type LessonDailyGateProps = {
+  lesson: Lesson;
+  /** It was open before, as this device knows: then a lost connection doesn't close it. */
+  isBegun?: boolean;
+  children: ReactNode;
+};
 
 /** Published courses open one lesson a day. Others go straight through. */
-export function LessonDailyGate({ lesson, children }: LessonDailyGateProps) {
+export function LessonDailyGate({ lesson, isBegun = false, children }: LessonDailyGateProps) {
   const { accountStorageKey, accountEpoch } = useAppState();
   if (!isDailyGatedLesson(lesson)) return children;
   return (
-    <LessonDailyGateView key={JSON.stringify([accountStorageKey, accountEpoch, lesson.id])} lesson={lesson}>
+    <LessonDailyGateView
+      key={JSON.stringify([accountStorageKey, accountEpoch, lesson.id])}
+      lesson={lesson}
+      isBegun={isBegun}
+    >
       {children}
     </LessonDailyGateView>
   );
 }
 
 /** Once a lesson is open, it stays so until the learner's account says otherwise: a lost connection interrupts nobody. */
-function LessonDailyGateView({ lesson, children }: LessonDailyGateProps) {
+function LessonDailyGateView({ lesson, isBegun, children }: LessonDailyGateProps) {
   const { courseId } = lesson;
   const { initializeLearningCourse, completedLessonIds, lessonProgress } = useAppState();
   useEffect(() => void initializeLearningCourse(courseId), [initializeLearningCourse, courseId]);
@@ -34,7 +43,7 @@ function LessonDailyGateView({ lesson, children }: LessonDailyGateProps) {
   const record = useUnlockRecord(lesson, cards.now);
   const { owner, access, error } = cards;
 
-  if (owner === null ? record.check.allowed : access?.allowed) return children;
+  if (isBegun || (owner === null ? record.check.allowed : access?.allowed)) return children;
   const back = <BackLink fallback={`/learn?course=${encodeURIComponent(courseId)}`}>返回学习路径</BackLink>;
   if (owner !== null && !access && !error) return <LessonGateLoading back={back} />;
   const isCompleted = completedLessonIds.includes(lesson.id);

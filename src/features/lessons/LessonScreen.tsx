@@ -42,11 +42,9 @@ export function LessonScreen() {
   // There the account decides what comes before the lesson.
   if (isInCloud(query))
     return (
-      <LessonDailyGate lesson={lesson}>
-        <Suspense fallback={<CloudLessonOpening />}>
-          <CloudLessonPlayer lesson={lesson} />
-        </Suspense>
-      </LessonDailyGate>
+      <Suspense fallback={<CloudLessonOpening />}>
+        <CloudLessonPlayer lesson={lesson} />
+      </Suspense>
     );
   if (missingPrerequisites(lesson, completedLessonIds).length > 0) return <LockedLesson lesson={lesson} />;
 

@@ -10,6 +10,7 @@ import { Page } from "../../../ui/primitives/Page";
 import { Status } from "../../../ui/primitives/Status";
 import { useCourseEnglish } from "../../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LessonDailyGate } from "../LessonDailyGate";
 import { LessonNotice } from "../LessonNotices";
 import { startStudyClock } from "../player/studyClock";
 import { cloudLessonScope } from "./cloudLesson";
@@ -59,7 +60,12 @@ function CloudLessonSession({ begin, workspace }: CloudLessonSessionProps) {
   const { isStudied } = study;
   useEffect(() => (isStudied ? startStudyClock(study.spendTime) : undefined), [isStudied, study]);
 
-  if (record) return <CloudLessonView study={study} record={record} workspace={workspace} />;
+  if (record)
+    return (
+      <LessonDailyGate lesson={study.lesson} isBegun={record.started}>
+        <CloudLessonView study={study} record={record} workspace={workspace} />
+      </LessonDailyGate>
+    );
   return (
     <Page width="lesson">
       {error ? <Alert>{translate(error)}</Alert> : <Status busy>{translate("正在读取本设备记录…")}</Status>}
