@@ -338,6 +338,7 @@ function Progress() {
   return (
     <Group title="进度与数值">
       <ProgressTrack value={1} max={3} label="当日进度" />
+      <ProgressTrack value={4} ahead={6} max={9} label="云端学习进度" />
       <InkPanel>
         <ProgressTrack value={60} max={100} light label="已保存学习进度" />
       </InkPanel>
@@ -466,6 +467,7 @@ function Answers() {
             补交保证金
           </ChoiceCard>
         </ChoiceList>
+        <Feedback verdict="waiting">本机预览：回答正确，等待云端确认。</Feedback>
         <Feedback verdict="wrong">看跌期权给的是按行权价卖出的权利。市场价更高时，还有必要用它吗？</Feedback>
         <ol>
           {["先写下你对价格的判断", "选出权利金能承受的合约"].map((text, index) => (
