@@ -78,7 +78,7 @@ export class LearnerCards {
   /** The backend's word on a lesson is wanted for as long as its page is open. Gives the function that ends it. */
   openLesson(lessonId: string): () => void {
     this.#lessonId = lessonId;
-    this.#publish({ error: "" });
+    this.#publish({ error: "", notice: "" });
     void this.refresh();
     return () => {
       this.#lessonId = undefined;

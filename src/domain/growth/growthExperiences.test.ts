@@ -122,7 +122,13 @@ test("results say whether XP arrived", () => {
     [
       { saved: true, awardedXp: 10, reason: "awarded" as const },
       { saved: true, awardedXp: 0, reason: "daily-limit" as const },
+      { saved: false, awardedXp: 0, reason: "already-recorded" as const },
       { saved: false, awardedXp: 0, reason: "invalid-review" as const },
     ].map(growthResultText),
-  ).toEqual(["完成已保存，+10 XP已到账。", "完成已保存，本次未获得积分。", "未能完成。请检查答案或输入后重试。"]);
+  ).toEqual([
+    "完成已保存，+10 XP已到账。",
+    "完成已保存，本次未获得积分。",
+    "这次复盘已经完成过，不会重复发放积分。",
+    "未能完成。请检查答案或输入后重试。",
+  ]);
 });

@@ -107,7 +107,8 @@ export function verifyScenarioReflection(activity: LocalActivity, reflection: Sc
   }
 }
 
-export function growthResultText({ saved, awardedXp }: GrowthResult): string {
+export function growthResultText({ saved, awardedXp, reason }: GrowthResult): string {
+  if (reason === "already-recorded") return "这次复盘已经完成过，不会重复发放积分。";
   if (!saved) return "未能完成。请检查答案或输入后重试。";
   return awardedXp > 0 ? `完成已保存，+${awardedXp} XP已到账。` : "完成已保存，本次未获得积分。";
 }

@@ -47,7 +47,9 @@ export function ScenarioReviewCard() {
   });
   const submit = async () => {
     setIsBusy(true);
-    setMessage(growthResultText(await completeGrowthScenario(reflectionOf(entries))));
+    const result = await completeGrowthScenario(reflectionOf(entries));
+    if (result.saved) setEntries(noEntries);
+    setMessage(growthResultText(result));
     setIsBusy(false);
   };
   return (

@@ -91,4 +91,5 @@ test("only scenarios with bands can be looked back at, and only with their own n
   await page.getByLabelText("输入最后价格").fill("104");
   await button("核验并完成情景复盘").click();
   await expect.element(page.getByRole("status")).toHaveTextContent("完成已保存，+10 XP已到账。");
+  await expect.element(button("核验并完成情景复盘")).toBeDisabled();
 });

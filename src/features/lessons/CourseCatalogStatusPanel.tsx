@@ -2,6 +2,7 @@ import { syncCourseCatalog } from "../../cloud/catalogue/catalogSync";
 import { useCatalogRefresh } from "../../cloud/catalogue/useCourseCatalog";
 import { courseService } from "../../cloud/courseService";
 import { getCourseContent } from "../../state/courses/courseContent";
+import { announce } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Status } from "../../ui/primitives/Status";
@@ -13,8 +14,13 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
   const translate = useInterfaceText();
   const { phase, error, lastSuccessAt } = useCatalogRefresh();
   if (!courseService || (compact && phase !== "error")) return null;
+  const checkNow = async () => {
+    const { error: reason } = await syncCourseCatalog(true);
+    // Other failures have an alert.
+    if (reason && !navigator.onLine) announce(translate(reason));
+  };
   const check = (text: string) => (
-    <Button variant="text" disabled={phase === "loading"} onClick={() => void syncCourseCatalog(true)}>
+    <Button variant="text" disabled={phase === "loading"} onClick={() => void checkNow()}>
       {translate(text)}
     </Button>
   );
@@ -34,9 +40,11 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
             <Status busy>{translate("正在检查课程更新，已有内容可继续使用…")}</Status>
           ) : (
             <p className="note">
-              {lastSuccessAt === undefined
-                ? translate("可检查云端课程更新")
-                : translate("课程已更新 · {0}", timeOfDay(lastSuccessAt))}
+              {phase === "offline"
+                ? translate("当前离线，联网后可重试课程更新。")
+                : lastSuccessAt === undefined
+                  ? translate("可检查云端课程更新")
+                  : translate("课程已更新 · {0}", timeOfDay(lastSuccessAt))}
             </p>
           )}
           {check("检查课程更新")}

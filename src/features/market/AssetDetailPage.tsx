@@ -17,7 +17,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { AssetChartPanel } from "./AssetChartPanel";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
-import { formatUsd } from "./quoteTexts";
+import { formatUsd, signOf } from "./quoteTexts";
 import "./AssetDetailPage.css";
 
 export function AssetDetailPage() {
@@ -87,7 +87,7 @@ function PriceChange({ quote }: { quote: ReferenceQuote | undefined }) {
     <Amount trend={change === undefined ? 0 : change < 0 ? -1 : 1}>
       {change === undefined
         ? translate("涨跌幅暂无")
-        : translate("{0}{1}% 参考变化", change > 0 ? "+" : "", change.toFixed(2))}
+        : translate("{0}{1}% 参考变化", signOf(change), Math.abs(change).toFixed(2))}
     </Amount>
   );
 }

@@ -5,7 +5,7 @@ import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { QuoteTime } from "./QuoteDetails";
-import { formatUsd } from "./quoteTexts";
+import { formatUsd, signOf } from "./quoteTexts";
 
 interface AssetRowProps {
   asset: Instrument;
@@ -49,7 +49,7 @@ export function AssetRow({ asset, quote, backTo = "/assets" }: AssetRowProps) {
         change === undefined ? (
           translate("涨跌幅暂无")
         ) : (
-          <Amount trend={change < 0 ? -1 : 1}>{`${change > 0 ? "+" : ""}${change.toFixed(2)}%`}</Amount>
+          <Amount trend={change < 0 ? -1 : 1}>{`${signOf(change)}${Math.abs(change).toFixed(2)}%`}</Amount>
         )
       }
     />

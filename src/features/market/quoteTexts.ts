@@ -1,3 +1,4 @@
+import { roundToCents } from "../../domain/base/cents";
 import { isDayKey } from "../../domain/base/instants";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 
@@ -6,9 +7,14 @@ const fullTime = { dateStyle: "short", timeStyle: "medium", hourCycle: "h23" } a
 const localTime = new Intl.DateTimeFormat("zh-CN", fullTime);
 const shanghaiTime = new Intl.DateTimeFormat("zh-CN", { ...fullTime, timeZone: "Asia/Shanghai" });
 
-/** Prices and the cash journal stay in US dollars, whatever currency the learner sees the account in. */
+/** Prices and the cash journal stay in US dollars, whatever currency the learner sees the account in. Half a cent is booked as one. */
 export function formatUsd(amount: number): string {
-  return dollars.format(amount);
+  return dollars.format(roundToCents(amount));
+}
+
+/** What stands before the size of a change. */
+export function signOf(change: number): string {
+  return change > 0 ? "+" : change < 0 ? "−" : "";
 }
 
 export function formatLocalTime(instant: string): string {

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { maxPaperCycles } from "../../domain/growth/growthLedger";
 import { useAppState } from "../../state/appState";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
@@ -17,8 +18,17 @@ const maxBackupBytes = 20_971_520;
 /** Where learners take their record with them, bring it back, or begin anew. */
 export function LocalDataPage() {
   const translate = useInterfaceText();
-  const { writeLocalBackup, readStoredCopies, validateDemoBackup, restoreDemoBackup, resetDemoData, storageStatus } =
-    useAppState();
+  const {
+    writeLocalBackup,
+    readStoredCopies,
+    validateDemoBackup,
+    restoreDemoBackup,
+    resetDemoData,
+    storageStatus,
+    growthLedger,
+  } = useAppState();
+  // A reset archives the paper account's cycle.
+  const hasRoom = growthLedger.paperCycles.length < maxPaperCycles;
   const task = useTask();
   const [backup, setBackup] = useState<string>();
   const [resetting, setReset] = useState<"asked" | "running">();
@@ -55,7 +65,7 @@ export function LocalDataPage() {
     return task.run(async () => {
       const isDone = await resetDemoData();
       setReset(isDone ? undefined : "asked");
-      if (!isDone) throw new Error("Nothing was reset.");
+      if (!isDone) throw new Error(hasRoom ? "Nothing was reset." : "训练历史容量已满，请保留备份，暂不能重开。");
       return "演示数据已重置。";
     }, "重置未完成，原有本机记录已保留，请检查存储后重试。");
   };

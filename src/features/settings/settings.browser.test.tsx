@@ -50,6 +50,14 @@ test("a backup brings the record back, and nothing else passes for one", async (
   expect(app.value.displayName).not.toBe("小林");
 });
 
+test("a reset names its reason when there is no room for another archived cycle", async () => {
+  const { screen, press, app } = await openPage(<LocalDataPage />);
+  for (let cycle = 0; cycle < 20; cycle += 1) expect(await app.value.resetPaperTrainingCycle()).toBe(true);
+  await press("重置演示数据");
+  await press("确认重置");
+  await expect.element(screen.getByText("训练历史容量已满，请保留备份，暂不能重开。")).toBeVisible();
+});
+
 test("a record that can't be trusted is exported as it is before a reset", async () => {
   const { press, store, app } = await openPage(<LocalDataPage />);
   localStorage.setItem(app.value.accountStorageKey, '{"displayName":');

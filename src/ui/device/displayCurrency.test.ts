@@ -12,6 +12,11 @@ test.each([
   for (const english of [true, false]) expect(displayCurrency(currency, english).format(100)).toBe(shown);
 });
 
+test("half a cent reads as it is booked", () => {
+  // As binary fractions, this product is a little less than $27,764.845.
+  expect(displayCurrency("USD", true).format(1.325 * 20_954.6)).toBe("$27,764.85");
+});
+
 test("signs come from the amount before rounding, and stand before everything", () => {
   const [dollars, yuan] = [displayCurrency("USD", true), displayCurrency("CNY", false)];
   expect([1234.5, 0, -0.001].map(dollars.signed)).toEqual(["+$1,234.50", "$0.00", "−$0.00"]);

@@ -1,3 +1,4 @@
+import { roundToCents } from "../../domain/base/cents";
 import { type DeviceSettingValue, useDeviceSetting, useEnglishInterface } from "./settingsPreferences";
 
 type Currency = DeviceSettingValue<"currency">;
@@ -34,7 +35,8 @@ export function displayCurrency(currency: Currency, english: boolean): DisplayCu
     currency,
     currencyDisplay: inDollars ? "symbol" : "code",
   });
-  const format = (dollars: number) => formatter.format(dollars * rate);
+  // Half a cent is booked as a whole one.
+  const format = (dollars: number) => formatter.format(inDollars ? roundToCents(dollars) : dollars * rate);
   const signed = (dollars: number) => `${dollars > 0 ? "+" : dollars < 0 ? "−" : ""}${format(Math.abs(dollars))}`;
   return { currency, rateDate: date, format, signed };
 }

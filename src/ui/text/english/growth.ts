@@ -217,6 +217,7 @@ export const subject: Readonly<Record<string, string>> = {
   返回积分与任务记录: "Back to XP and tasks",
   返回进入前的页面: "Back to where you were",
   "这个月还没有学习记录。": "No study days this month yet.",
+  "这次复盘已经完成过，不会重复发放积分。": "You have already finished this review. It doesn't pay XP twice.",
   连续学习: "On a streak",
   连胜保护: "Protected",
   连胜保护日: "Protected",
