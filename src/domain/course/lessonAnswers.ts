@@ -31,6 +31,11 @@ export interface QuizAttempt {
 /** Lesson id → question id → attempts, oldest first. */
 export type QuizAttempts = Record<string, Record<string, QuizAttempt[]>>;
 
+/** How a choice reads. Records name it as the lesson does, and the oldest lessons have these two in English. */
+export function choiceText(choice: string): string {
+  return { True: "正确", False: "错误" }[choice] ?? choice;
+}
+
 export const attemptsPerQuestion = 100;
 const unloadedBytes = 10_485_760;
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { publishedLesson } from "../sync/learningSync.testing";
 import type { Lesson } from "./lesson";
-import { lessonReturnPath, nextAvailableLesson } from "./lessonWays";
+import { courseOverviewPath, lessonReturnPath, nextAvailableLesson } from "./lessonWays";
 
 const builtIn: Lesson = { ...publishedLesson(), publication: undefined, courseId: "starter" };
 
@@ -15,6 +15,15 @@ test.each<[string, Partial<Lesson>, string]>([
 ])("back leads from %s", (_, lesson, path) =>
   expect(lessonReturnPath({ ...builtIn, ...lesson }, [{ id: "basics" }])).toBe(path),
 );
+
+test("a published lesson never leads on to a built-in one, and a locked one leads back to its course", () => {
+  const [first, last] = [publishedLesson(), { ...publishedLesson(), id: "basics-last" }];
+  const lessons: Lesson[] = [{ ...builtIn, id: "sample", courseId: "basics" }, first, last];
+  expect(nextAvailableLesson(last, lessons, [first.id, last.id])).toBeUndefined();
+  expect(nextAvailableLesson(first, lessons, [first.id])).toBe(last);
+  expect(courseOverviewPath(first, [{ id: "basics" }])).toBe("/courses/basics");
+  expect(courseOverviewPath(builtIn, [{ id: "basics" }])).toBe("/learn");
+});
 
 test("the next lesson is the one after this, then one that was left out before", () => {
   const lesson = (id: string, change: Partial<Lesson> = {}): Lesson => ({ ...builtIn, id, ...change });

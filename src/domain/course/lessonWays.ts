@@ -11,14 +11,27 @@ export function lessonReturnPath(lesson: Lesson, publishedCourses: readonly Pick
   return course === undefined || publishedCourses.some(({ id }) => id === course) ? path : home;
 }
 
-/** The lesson to go on with: the next one of the course, or one that was left out before. */
+/** Back from a lesson that waits for others: to the course, which lists them. */
+export function courseOverviewPath(lesson: Lesson, publishedCourses: readonly Pick<CourseCard, "id">[]): string {
+  const hasPage = publishedCourses.some(({ id }) => id === lesson.courseId);
+  return hasPage ? `/courses/${encodeURIComponent(lesson.courseId)}` : lessonReturnPath(lesson, publishedCourses);
+}
+
+/**
+ * The lesson to go on with: the next one of the course, or one that was left out before. Built-in lessons of a published
+ * course aren't on its path.
+ */
 export function nextAvailableLesson(
   lesson: Lesson,
   lessons: readonly Lesson[],
   completedIds: readonly string[],
 ): Lesson | undefined {
   if (lesson.isIndependentPractice) return undefined;
-  const course = lessons.filter((other) => other.courseId === lesson.courseId && !other.isIndependentPractice);
+  const isPublished = ({ publication }: Lesson) => publication !== undefined;
+  const course = lessons.filter(
+    (other) =>
+      other.courseId === lesson.courseId && !other.isIndependentPractice && isPublished(other) === isPublished(lesson),
+  );
   const place = course.findIndex(({ id }) => id === lesson.id);
   if (place === -1) return undefined;
   return [...course.slice(place + 1), ...course.slice(0, place)].find(

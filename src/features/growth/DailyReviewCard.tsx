@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { Lesson, LessonQuestion } from "../../domain/course/lesson";
+import { choiceText } from "../../domain/course/lessonAnswers";
 import { growthResultText } from "../../domain/growth/growthExperiences";
 import { isRewardEligibleLesson, type ReviewSession } from "../../domain/growth/growthLedger";
 import { useAppState } from "../../state/appState";
@@ -135,7 +136,7 @@ function ReviewQuestion({ question: { title, prompt, kind, choices }, answer, on
       <div className="review-question">
         <RadioList
           label={label}
-          options={choices.map((choice) => ({ value: choice, label: translate(choice) }))}
+          options={choices.map((choice) => ({ value: choice, label: translate(choiceText(choice)) }))}
           value={answer[0]}
           onChange={(choice) => onChange([choice])}
         />

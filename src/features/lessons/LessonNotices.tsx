@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { useLocation, useNavigate } from "react-router";
 import type { Lesson } from "../../domain/course/lesson";
 import { listLessonChapters, resolveResumeStep } from "../../domain/course/lessonFlow";
-import { lessonReturnPath } from "../../domain/course/lessonWays";
+import { courseOverviewPath, lessonReturnPath } from "../../domain/course/lessonWays";
 import { useAppState } from "../../state/appState";
 import { listPublishedCourses } from "../../state/courses/courseLists";
 import { BackControl } from "../../ui/navigation/BackControl";
@@ -32,10 +32,11 @@ export function ResetNotice({ lesson, onReopen }: { lesson: Lesson; onReopen: ()
 
 export function LockedLesson({ lesson }: { lesson: Lesson }) {
   const translate = useInterfaceText();
+  const course = courseOverviewPath(lesson, listPublishedCourses());
   const day = /第\s*(\d+)\s*天/.exec(lesson.dayLabel)?.[1];
   return (
     <Page width="lesson">
-      <PageHeading back={<BackFromLesson lesson={lesson} />} title={lesson.title} />
+      <PageHeading back={<BackControl to={course}>{translate("返回课程")}</BackControl>} title={lesson.title} />
       <EmptyState icon="lock" title={translate("这节课还未解锁")}>
         <p>
           {day

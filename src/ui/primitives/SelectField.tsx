@@ -19,10 +19,13 @@ export function SelectField<Value extends string>({
   onChange,
   ...select
 }: SelectFieldProps<Value>) {
+  const chosen = options
+    .flatMap((option) => ("options" in option ? option.options : option))
+    .find(({ value }) => value === select.value);
   return (
     <Field label={label} help={help} error={error}>
       {(control) => (
-        <div className="field-box select-box">
+        <div className="field-box select-box" data-chosen={chosen?.label}>
           <select {...select} {...control} onChange={(event) => onChange(event.currentTarget.value as Value)}>
             {options.map((option) =>
               "options" in option ? (

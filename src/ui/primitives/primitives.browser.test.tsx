@@ -11,6 +11,7 @@ import { Dialog } from "./Dialog";
 import { LazyPageBoundary } from "./LazyPageBoundary";
 import { ProgressTrack } from "./ProgressTrack";
 import { Segmented } from "./Segmented";
+import { SelectField } from "./SelectField";
 import { Status } from "./Status";
 import { Switch } from "./Switch";
 import { Tabs } from "./Tabs";
@@ -214,4 +215,20 @@ test("every icon has a drawing", async () => {
   const empty = () =>
     iconNames.filter((name) => container.querySelector<SVGSVGElement>(`#${name}`)!.getBBox().width === 0);
   await expect.poll(empty).toEqual([]);
+});
+
+test("a select shows a long answer whole", async () => {
+  const long = "The seller has to deliver the shares at the strike, whatever they cost by then";
+  const options = [long, "No"].map((value) => ({ value, label: value }));
+  const fields = (width: number) =>
+    options.map(({ value }) => (
+      <div key={value} style={{ width }}>
+        <SelectField label={value} options={options} value={value} onChange={() => {}} />
+      </div>
+    ));
+  const screen = await render(fields(350));
+  const heights = () => options.map(({ value }) => screen.getByLabelText(value).element().clientHeight);
+  expect(heights()[0]).toBeGreaterThan(heights()[1]!);
+  await screen.rerender(fields(900));
+  expect(heights()[0]).toBe(heights()[1]);
 });

@@ -1,4 +1,5 @@
 import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
+import { choiceText } from "../../../domain/course/lessonAnswers";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import type { Verdict } from "./studyPlace";
 
@@ -24,7 +25,7 @@ export function AnswerChoices({ choices, selection, verdict, onChoose }: AnswerC
             {...(verdict && isChosen && { verdict: verdict.isRight ? "right" : "wrong" })}
             onClick={() => onChoose(choice)}
           >
-            {translate(choice)}
+            {translate(choiceText(choice))}
           </ChoiceCard>
         );
       })}
