@@ -219,15 +219,15 @@ test("every icon has a drawing", async () => {
 
 test("a select shows a long answer whole", async () => {
   const long = "The seller has to deliver the shares at the strike, whatever they cost by then";
-  const options = [long, "No"].map((value) => ({ value, label: value }));
+  const answers = [long, "No"].map((value) => ({ value, label: value }));
   const fields = (width: number) =>
-    options.map(({ value }) => (
+    answers.map(({ value }) => (
       <div key={value} style={{ width }}>
-        <SelectField label={value} options={options} value={value} onChange={() => {}} />
+        <SelectField label={value} options={answers} value={value} onChange={() => {}} />
       </div>
     ));
   const screen = await render(fields(350));
-  const heights = () => options.map(({ value }) => screen.getByLabelText(value).element().clientHeight);
+  const heights = () => answers.map(({ value }) => screen.getByLabelText(value).element().clientHeight);
   expect(heights()[0]).toBeGreaterThan(heights()[1]!);
   await screen.rerender(fields(900));
   expect(heights()[0]).toBe(heights()[1]);
