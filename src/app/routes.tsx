@@ -10,6 +10,8 @@ export const LearnerAccountPage = lazyComponent(
 
 const profileSettings = core("ProfileSettingsPage", () => import("../features/account/profile/ProfileSettingsPage"));
 
+const cloudPaper = onDemand("CloudPaperWorkspace", () => import("../features/market/paperAccount/CloudPaperWorkspace"));
+
 /** Pages that fill the window by themselves, with a `main` of their own. */
 export const entryPages = {
   questionnaire: core("EntryScreen", () => import("../features/onboarding/EntryScreen")),
@@ -110,8 +112,8 @@ export const pages = {
     "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage")),
     "/portfolio/orders": core("PaperOrderHistoryPage", () => import("../features/market/PaperOrderHistoryPage")),
     "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/PaperLedgerPage")),
-    "/portfolio/cloud": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
-    "/paper-account": coming("独立教学模拟账户"), // on demand: market/CloudPaperWorkspace
+    "/portfolio/cloud": cloudPaper,
+    "/paper-account": cloudPaper,
     "/market": onDemand("MarketPage", () => import("../features/market/MarketPage"), { guests: "pages" }),
     "/assets": core("PaperMarketPage", () => import("../features/market/PaperMarketPage")),
     "/asset/:symbol": core("AssetDetailPage", () => import("../features/market/AssetDetailPage")),

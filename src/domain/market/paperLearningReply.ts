@@ -81,13 +81,15 @@ const correctionPlan = where(
   ({ cashDeltaCents, notionalDeltaCents, feeDeltaCents }) => cashDeltaCents === notionalDeltaCents + feeDeltaCents,
 );
 
+export const correctionReason = where(text(0, 500), (reason) => reason.trim().length >= 5);
+
 const correctionFields = (ownerId: string) => ({
   id: uuid,
   order_id: uuid,
   request_id: uuid,
   owner_id: ownedBy(ownerId),
   generation: count,
-  reason: where(text(0, 500), (reason) => reason.trim().length >= 5),
+  reason: correctionReason,
   created_at: instantText,
 });
 const previewFields = (ownerId: string) => ({ ...correctionFields(ownerId), expires_at: instantText });
@@ -97,6 +99,8 @@ const receiptFields = (ownerId: string) => ({
   account_revision: positive,
 });
 
+export const reviewNote = filledText(2000);
+
 const reviewFields = (ownerId: string) => ({
   id: uuid,
   owner_id: ownedBy(ownerId),
@@ -104,7 +108,7 @@ const reviewFields = (ownerId: string) => ({
   revision: positive,
   order_id: nullable(uuid),
   valuation_sequence: positive,
-  note: filledText(2000),
+  note: reviewNote,
   created_at: instantText,
   updated_at: instantText,
 });
@@ -180,4 +184,19 @@ export function validateCorrectionPlan(plan: unknown): CorrectionPlan {
 /** Why a trade can't be taken back, as the learner reads it. */
 export function correctionReasonText(code: string): string {
   return entryOf(correctionReasons, code) ?? "教学冲正未通过服务器核对，原记录保留。";
+}
+
+/** The preview that can still be confirmed: made for the account and the learning space as they are. */
+export function currentCorrectionPreview(
+  { previews, corrections, generation }: PaperLearningResponse,
+  accountRevision: number,
+  now: number,
+): CorrectionPreview | undefined {
+  return previews.find(
+    (preview) =>
+      preview.plan.accountRevision === accountRevision &&
+      preview.generation === generation &&
+      Date.parse(preview.expires_at) > now &&
+      !corrections.some(({ preview_id }) => preview_id === preview.id),
+  );
 }

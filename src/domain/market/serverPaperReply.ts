@@ -63,7 +63,7 @@ export const performanceIndex = nullable(finite(0));
 
 const count = integer(0);
 const positive = integer(1);
-const serverTime = where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText);
+export const serverTime = where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText);
 export const anything: Schema<unknown> = (value) => value ?? null;
 
 const account = record({
