@@ -16,8 +16,6 @@ import { EnglishPackProvider } from "../ui/text/EnglishPackProvider";
 import { AppRoot } from "./AppRoot";
 import { RouteErrorPage } from "./RouteErrorPage";
 
-// Before the first render, so that the first screen already has its theme, its language and its feel.
-applyDeviceSettings();
 window.addEventListener("storage", applyDeviceSettings);
 window.addEventListener("languagechange", applyDeviceSettings);
 installPressSpring();
@@ -30,6 +28,8 @@ const router = createBrowserRouter([{ path: "*", element: <AppRoot />, errorElem
 });
 
 function render() {
+  // The first screen already has its theme and its language.
+  applyDeviceSettings();
   createRoot(document.getElementById("root")!).render(
     <StrictMode>
       <EnglishPackProvider>

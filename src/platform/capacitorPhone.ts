@@ -1,5 +1,5 @@
 import { App } from "@capacitor/app";
-import { Capacitor, type PluginListenerHandle, registerPlugin } from "@capacitor/core";
+import { Capacitor, type PluginListenerHandle, SystemBars, SystemBarsStyle, registerPlugin } from "@capacitor/core";
 import { Directory, Encoding, Filesystem } from "@capacitor/filesystem";
 import { LocalNotifications } from "@capacitor/local-notifications";
 import { Preferences } from "@capacitor/preferences";
@@ -14,7 +14,10 @@ const notifications: PhoneNotifications = {
   requestPermission: async () => (await LocalNotifications.requestPermissions()).display,
   async scheduleDaily({ id, title, body, hour, minute }) {
     const schedule = { on: { hour, minute }, repeats: true };
-    await LocalNotifications.schedule({ notifications: [{ id, title, body, schedule }] });
+    // Where it isn't allowed yet, asking for it would send the learner into the system's settings.
+    const { exact_alarm } = await LocalNotifications.checkExactNotificationSetting();
+    const isExactNotification = exact_alarm === "granted";
+    await LocalNotifications.schedule({ notifications: [{ id, title, body, schedule, isExactNotification }] });
   },
   cancel: (id) => LocalNotifications.cancel({ notifications: [{ id }] }),
   async removeDelivered(id) {
@@ -52,6 +55,7 @@ export const capacitorPhone: PhoneBridge = {
       await Share.share(content);
     },
   },
+  showTheme: (theme) => SystemBars.setStyle({ style: theme === "dark" ? SystemBarsStyle.Dark : SystemBarsStyle.Light }),
   app: {
     activeChange: phoneEvent((tell) => App.addListener("appStateChange", ({ isActive }) => tell(isActive))),
     backButton: phoneEvent((tell) => App.addListener("backButton", ({ canGoBack }) => tell(canGoBack))),

@@ -33,6 +33,7 @@ export class MemoryTextStore implements TextStore {
 export function memoryPhone() {
   const files = new Map<string, string | Blob>();
   const shared: SharedContent[] = [];
+  const themes: string[] = [];
   const activeChange = memoryEvent<boolean>();
   const backButton = memoryEvent<boolean>();
   const linkOpened = memoryEvent<string>();
@@ -64,6 +65,7 @@ export function memoryPhone() {
       available: async () => true,
       open: async (content: SharedContent) => void shared.push(content),
     },
+    showTheme: async (theme: string) => void themes.push(theme),
     app: {
       activeChange: activeChange.listen,
       backButton: backButton.listen,
@@ -75,6 +77,7 @@ export function memoryPhone() {
   return Object.assign(bridge, {
     files,
     shared,
+    themes,
     setActive: activeChange.tell,
     pressBack: backButton.tell,
     openLink: linkOpened.tell,

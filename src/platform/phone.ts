@@ -8,6 +8,8 @@ export interface PhoneBridge {
     available(): Promise<boolean>;
     open(content: SharedContent): Promise<void>;
   };
+  /** Writes the clock and what stands beside it so that it can be read on a page of this theme. */
+  showTheme(theme: "light" | "dark"): Promise<void>;
   readonly app: {
     readonly activeChange: PhoneEvent<boolean>;
     /** Tells whether the page's history can go back. While someone listens, the phone does nothing itself. */

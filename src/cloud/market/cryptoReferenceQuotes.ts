@@ -6,6 +6,7 @@ import {
   parseCryptoQuotes,
   validateCryptoHistory,
 } from "../../domain/market/cryptoQuotes";
+import { hostOrigin } from "../../platform/hostOrigin";
 import { settings } from "../../platform/settings/builtSettings";
 import { fetchPublishedJson } from "./fetchPublished";
 
@@ -16,7 +17,6 @@ const quoteDocument = {
   tooLarge: "加密资产参考价格式异常。",
 };
 const historyDocument = {
-  address: "/market-data/crypto-history.json",
   largest: 600_000,
   unavailable: "加密资产历史参考数据暂不可用。",
   tooLarge: "加密资产历史参考数据过大。",
@@ -66,7 +66,8 @@ export async function fetchCryptoHistory(signal?: AbortSignal): Promise<CryptoHi
 }
 
 async function requestHistory(signal?: AbortSignal): Promise<CryptoHistory> {
-  const document = await fetchPublishedJson(historyDocument, signal);
+  const address = `${hostOrigin()}/market-data/crypto-history.json`;
+  const document = await fetchPublishedJson({ ...historyDocument, address }, signal);
   const history = validateCryptoHistory(document, Date.now(), settings.cryptoSource);
   if (!history) throw new Error("加密资产历史来源或格式校验失败。");
   knownHistory = { history, expiresAt: Date.now() + 6 * hour };

@@ -11,6 +11,7 @@ export function contentSecurityPolicy(environment: Readonly<Record<string, unkno
     settings.analysisServiceAddress,
     settings.toolServiceAddress,
     settings.optionsFeedAddress,
+    settings.hostedApplicationAddress,
   ];
   const own = "'self'";
   const policy: Record<string, readonly string[]> = {

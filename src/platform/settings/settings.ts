@@ -29,7 +29,10 @@ export interface Settings extends MarketSettings {
   chartProviderPage: string;
   hongKongStocksPage: string;
   optionSpecificationsPage: string;
-  /** Where the application runs with a learner backend, for builds without one. */
+  /**
+   * Where the application runs with a learner backend. Builds without one lead there, and the phone app fetches from there
+   * what is published beside the page.
+   */
   hostedApplicationAddress: string;
   assessmentPage: string;
   supportContact: string;

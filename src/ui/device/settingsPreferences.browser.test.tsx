@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import { memoryPhone } from "../../platform/memoryPhone.testing";
+import { replacePhone } from "../../platform/phone";
 import {
   applyDeviceSettings,
   isEnglishInterface,
@@ -46,6 +48,15 @@ test("screens follow writes here, in other tabs and of the system's language", a
   vi.spyOn(navigator, "language", "get").mockReturnValue("zh-CN");
   await act(() => window.dispatchEvent(new Event("languagechange")));
   expect(result.current).toEqual(["dark", "返回"]);
+});
+
+test("a phone's own clock can be read on the theme that the learner chose", () => {
+  const phone = memoryPhone();
+  replacePhone(phone);
+  writeDeviceSetting("theme", "dark");
+  writeDeviceSetting("theme", "light");
+  replacePhone(undefined);
+  expect(phone.themes).toEqual(["dark", "light"]);
 });
 
 test("the page has its new theme before screens hear of it", () => {

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from "react";
+import { phone } from "../../platform/phone";
 import { stoppable } from "../../platform/stoppable";
 import { hear, tell } from "../../platform/windowEvents";
 
@@ -33,7 +34,9 @@ export function writeDeviceSetting<Name extends DeviceSettingName>(name: Name, v
 
 export function applyDeviceSettings(): void {
   const root = document.documentElement;
-  root.dataset["theme"] = readDeviceSetting("theme");
+  const theme = readDeviceSetting("theme");
+  root.dataset["theme"] = theme;
+  void phone()?.showTheme(theme);
   root.lang = isEnglishInterface() ? "en" : "zh-CN";
 }
 
