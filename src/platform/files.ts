@@ -9,8 +9,17 @@ export interface NewFile {
 /** Gives the learner a file: as a download, or on phones through the share sheet, which saves it where they want. */
 export async function deliverFile(file: NewFile, sheet: SharedContent): Promise<void> {
   const bridge = phone();
-  if (bridge) await bridge.shareSheet.open({ ...sheet, url: await bridge.cacheFiles.write(file.name, file.content) });
-  else downloadFile(file);
+  if (!bridge) {
+    downloadFile(file);
+    return;
+  }
+  const shared = await shareTemporaryFile(bridge, file, sheet);
+  if ("failure" in shared) throw shared.failure;
+}
+
+/** Whether the learner closed the share sheet. Phones tell it in words. */
+export function isCancelled(error: unknown): boolean {
+  return error instanceof Error && (error.name === "AbortError" || /cancel|dismiss/i.test(error.message));
 }
 
 export function downloadFile({ name, content }: NewFile, revokeAfterMs = 1_000): void {
@@ -34,13 +43,16 @@ export async function shareTemporaryFile(
   { cacheFiles, shareSheet }: PhoneBridge,
   file: NewFile,
   sheet: SharedContent,
-  throwWhenCancelled: () => void,
+  throwWhenCancelled: () => void = () => undefined,
 ): Promise<{ failure?: unknown; removed: boolean }> {
   const result: { failure?: unknown; removed: boolean } = { removed: true };
   try {
     const url = await cacheFiles.write(file.name, file.content);
     throwWhenCancelled();
-    await shareSheet.open({ ...sheet, url });
+    await shareSheet.open({ ...sheet, url }).catch((error: unknown) => {
+      // Some phones say so, too, when the file was saved from a window that didn't cover the page.
+      throw isCancelled(error) ? new Error("分享面板已关闭。如已选择保存位置，请确认文件是否完整。") : error;
+    });
   } catch (error) {
     result.failure = error;
   }

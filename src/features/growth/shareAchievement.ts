@@ -1,3 +1,4 @@
+import { isCancelled } from "../../platform/files";
 import { phone } from "../../platform/phone";
 
 type ShareResult = "opened" | "cancelled" | "copied" | "manual";
@@ -29,9 +30,4 @@ async function opensShareSheet(title: string, text: string): Promise<boolean> {
   const share = (navigator as Partial<Navigator>).share?.({ title, text });
   await share;
   return share !== undefined;
-}
-
-/** Phones tell it in words. */
-function isCancelled(error: unknown): boolean {
-  return error instanceof Error && (error.name === "AbortError" || /cancel|dismiss/i.test(error.message));
 }

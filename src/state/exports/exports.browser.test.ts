@@ -51,7 +51,7 @@ describe("on phones", () => {
   let phone = memoryPhone();
   beforeEach(() => replacePhone((phone = memoryPhone())));
   afterEach(() => replacePhone(undefined));
-  const fail = async () => Promise.reject(new Error("Dismissed"));
+  const fail = async () => Promise.reject(new Error("No room"));
   const exportTime = (signal?: AbortSignal) => exportRawCopy(wrapRawExport("study-time", "{"), signal, "study-time");
 
   test("a copy is shared and leaves no file behind", async () => {
@@ -60,10 +60,18 @@ describe("on phones", () => {
     expect(phone.files.size).toBe(0);
   });
 
+  test("a backup leaves no file behind either, also when the learner closes the sheet", async () => {
+    await deliverLocalBackup("{}", 0);
+    expect(phone.shared).toMatchObject([{ url: "file:///cache/strivana-local-backup-1970-01-01.json" }]);
+    phone.shareSheet.open = async () => Promise.reject(new Error("Share canceled"));
+    await expect(deliverLocalBackup("{}", 0)).rejects.toThrow("分享面板已关闭。");
+    expect(phone.files.size).toBe(0);
+  });
+
   test("learners hear what became of an export that failed", async () => {
     await expect(exportTime(AbortSignal.abort())).rejects.toMatchObject({ name: "AbortError" });
     phone.shareSheet.open = fail;
-    await expect(exportTime()).rejects.toThrow("Dismissed");
+    await expect(exportTime()).rejects.toThrow("No room");
     expect(phone.files.size).toBe(0);
     phone.cacheFiles.remove = fail;
     await expect(exportTime()).rejects.toThrow("导出未完成，临时文件可能未能清理。");

@@ -11,6 +11,8 @@ export const subject: Readonly<Record<string, string>> = {
   "修复前记录编号无效。": "There can't be a repair with this number.",
   "分享已发起，但临时文件未能清理。请清理 App 缓存；原副本仍保留。":
     "The file was shared, but its temporary copy couldn't be removed. Please clear the app's cache. Your copy is still here.",
+  "分享面板已关闭。如已选择保存位置，请确认文件是否完整。":
+    "The share panel is closed. If you chose where to save, check that the file is complete.",
   "原文备份或修复未完成，原归档已保留。": "The repair didn't finish. The archive was left as it was.",
   学习时长归档检查记录: "Study time archive check",
   "导出 Strivana 本机备份": "Export Strivana backup",
