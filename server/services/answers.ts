@@ -2,7 +2,7 @@
 const openToAll = {
   "access-control-allow-origin": "*",
   "access-control-allow-methods": "GET, POST, DELETE",
-  "access-control-allow-headers": "authorization, content-type",
+  "access-control-allow-headers": "authorization, content-type, x-tarnel-lab-generation, x-tarnel-lab-owner",
   "access-control-max-age": "7200",
 };
 
@@ -22,7 +22,9 @@ export async function answerFor(request: Request, work: () => Promise<object | R
   const answer = (status: number, body: object) => Response.json(body, { status, headers: { ...openToAll, ...fresh } });
   try {
     const result = await work();
-    return result instanceof Response ? result : answer(200, result);
+    if (!(result instanceof Response)) return answer(200, result);
+    for (const [name, value] of Object.entries(openToAll)) result.headers.set(name, value);
+    return result;
   } catch (error) {
     if (error instanceof ServiceRefusal) return answer(error.status, { error: { code: error.code } });
     console.error(`${request.method} ${new URL(request.url).pathname} failed:`, error);

@@ -115,6 +115,15 @@ onEachDatabase("lab tasks", (backend) => {
     expect(await (await ask(scope, "GET export")).json()).toMatchObject({ tasks, assets: [asset] });
   });
 
+  test("the phone app, whose origin is another, may ask and see pictures", async () => {
+    const scope = newScope();
+    const { headers } = await ask(scope, "OPTIONS tasks");
+    expect(headers.get("access-control-allow-headers")).toMatch(/x-tarnel-lab-generation, x-tarnel-lab-owner/);
+    const picture = { id: randomUUID(), base64: png(30, 20).toString("base64"), consent: true };
+    const { id } = await accepted(labAsset(scope), ask(scope, "POST assets", picture));
+    expect((await ask(scope, `GET assets/${id}`)).headers.get("access-control-allow-origin")).toBe("*");
+  });
+
   test.each([
     ["dies", false],
     ["is stopped", true],

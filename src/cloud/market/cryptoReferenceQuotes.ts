@@ -6,7 +6,7 @@ import {
   parseCryptoQuotes,
   validateCryptoHistory,
 } from "../../domain/market/cryptoQuotes";
-import { hostOrigin } from "../../platform/hostOrigin";
+import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
 import { fetchPublishedJson } from "./fetchPublished";
 
@@ -66,7 +66,7 @@ export async function fetchCryptoHistory(signal?: AbortSignal): Promise<CryptoHi
 }
 
 async function requestHistory(signal?: AbortSignal): Promise<CryptoHistory> {
-  const address = `${hostOrigin()}/market-data/crypto-history.json`;
+  const address = besidePage("/market-data/crypto-history.json");
   const document = await fetchPublishedJson({ ...historyDocument, address }, signal);
   const history = validateCryptoHistory(document, Date.now(), settings.cryptoSource);
   if (!history) throw new Error("加密资产历史来源或格式校验失败。");

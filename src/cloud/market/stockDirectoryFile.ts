@@ -1,5 +1,5 @@
 import type { StockDirectory, StockRow } from "../../domain/market/stockDirectory";
-import { hostOrigin } from "../../platform/hostOrigin";
+import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
 import { fetchPublished } from "./fetchPublished";
 import type { CheckedPart, DirectoryToCheck } from "./stockDirectoryChecker";
@@ -13,7 +13,7 @@ const faults = {
 const checkDeadline = 12_000;
 
 export async function fetchStockDirectory(signal?: AbortSignal): Promise<StockDirectory> {
-  const address = `${hostOrigin()}/market-data/stock-quotes.json`;
+  const address = besidePage("/market-data/stock-quotes.json");
   const { buffer } = await fetchPublished(address, "股票日终参考价格暂不可用。", signal);
   const deadline = AbortSignal.timeout(checkDeadline);
   return checkDirectory(buffer, signal ? AbortSignal.any([signal, deadline]) : deadline);

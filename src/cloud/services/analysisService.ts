@@ -6,7 +6,7 @@ import {
   validateMarketAnalysisReport,
   validateMarketAsset,
 } from "../../domain/services/analysisReport";
-import { hostOrigin } from "../../platform/hostOrigin";
+import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
 import { jsonIfAny, refusalCode, type ServiceAnswer, ServiceError } from "../askService";
 import { askWithToken } from "./askWithToken";
@@ -85,7 +85,7 @@ export async function requestAnalysisReport(
 async function ask(path: string, signal: AbortSignal, deadline: number, body?: ReportRequest): Promise<unknown> {
   // An empty address would be the page's own, which then got the picture.
   if (!hasAnalysisService) throw new AnalysisServiceError(...notConnected);
-  const base = serviceBase(settings.analysisServiceAddress, hostOrigin());
+  const base = serviceBase(besidePage(settings.analysisServiceAddress), location.origin);
   if (!base) throw new AnalysisServiceError("分析服务地址配置无效。", "NOT_CONFIGURED");
   const answer = await askWithToken(base + path, {
     method: body ? "POST" : "GET",

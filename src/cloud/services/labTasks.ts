@@ -11,6 +11,7 @@ import {
   maxLabPictureBytes,
 } from "../../domain/services/labTask";
 import { isPlainRecord, list, type Schema } from "../../domain/base/schema";
+import { besidePage } from "../../platform/besidePage";
 import { jsonIfAny, refusalCode, type ServiceAnswer, ServiceError, type ServiceRequest } from "../askService";
 import { askWithToken } from "./askWithToken";
 
@@ -67,7 +68,7 @@ export function createLabTaskClient(scope: LabTaskScope) {
   };
 
   async function ask(path: string, request: ServiceRequest = {}): Promise<ServiceAnswer> {
-    const answer = await askWithToken(`${location.origin}${address}${path}`, {
+    const answer = await askWithToken(besidePage(address + path), {
       largestAnswer,
       credentials: "same-origin",
       ...request,

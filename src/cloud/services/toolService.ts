@@ -7,7 +7,7 @@ import {
   validateToolServiceResult,
   validateToolServiceTask,
 } from "../../domain/services/toolService";
-import { hostOrigin } from "../../platform/hostOrigin";
+import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
 import { unlessAborted } from "../../platform/stoppable";
 import { askService, jsonIfAny, ServiceError, type ServiceRequest } from "../askService";
@@ -87,7 +87,7 @@ export async function runToolServiceTask(
 
 function resolveToolServiceBase(): string | undefined {
   if (!settings.toolServiceAddress) return undefined;
-  const base = serviceBase(settings.toolServiceAddress, hostOrigin());
+  const base = serviceBase(besidePage(settings.toolServiceAddress), location.origin);
   if (!base) throw new ToolServiceError("服务地址无效，请联系维护者。", "INVALID_CONFIG");
   return base;
 }
