@@ -121,7 +121,7 @@ onEachDatabase("lab tasks", (backend) => {
     expect(headers.get("access-control-allow-headers")).toMatch(/x-tarnel-lab-generation, x-tarnel-lab-owner/);
     const picture = { id: randomUUID(), base64: png(30, 20).toString("base64"), consent: true };
     const { id } = await accepted(labAsset(scope), ask(scope, "POST assets", picture));
-    expect((await ask(scope, `GET assets/${id}`)).headers.get("access-control-allow-origin")).toBe("*");
+    expect((await ask(scope, `GET assets/${id}/data`)).headers.get("access-control-allow-origin")).toBe("*");
   });
 
   test.each([
