@@ -15,7 +15,6 @@ import { phoneMirror } from "../state/phoneMirror/phoneMirror";
 import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
 import { Button } from "../ui/primitives/Button";
 import { OpeningPage } from "../ui/primitives/OpeningPage";
-import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 import { StoreWarnings } from "./StoreWarnings";
 
@@ -52,19 +51,13 @@ function OpenRecord({
   }, [store, upkeep]);
   if (isUnreadable)
     return (
-      <OpeningPage>
-        <p role="alert">{translate("本机学习记录暂时无法打开，原记录保留。请关闭其他页面后重试。")}</p>
+      <OpeningPage isFailed line="本机学习记录暂时无法打开，原记录保留。请关闭其他页面后重试。">
         <Button variant="secondary" onClick={() => void store.load()}>
           {translate("重新读取")}
         </Button>
       </OpeningPage>
     );
-  if (!isLoaded)
-    return (
-      <OpeningPage>
-        <Status busy>{translate("正在载入本机学习记录…")}</Status>
-      </OpeningPage>
-    );
+  if (!isLoaded) return <OpeningPage line="正在载入本机学习记录…" />;
   return (
     <AppStateContext value={appState}>
       <StoreWarnings store={store} upkeep={upkeep} />

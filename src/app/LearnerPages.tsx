@@ -5,9 +5,11 @@ import { useLearnerSession } from "../cloud/session/learnerSession";
 import { stoppable } from "../platform/stoppable";
 import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
+import { type Entrance, entranceFor } from "./entrance";
 import { fetchAhead } from "./fetchAhead";
 import { pageAt, places } from "./pageAt";
-import { entryPages, pages } from "./routes";
+import type { RoutePage } from "./routePage";
+import { entryPages, LearnerAccountPage, pages } from "./routes";
 import { tabs } from "./tabs";
 
 const routes: RouteObject[] = [
@@ -25,7 +27,7 @@ const likelyPages = [
   pages.learn["/lesson/:lessonId"],
   ...tabs.map((tab) => pageAt(`/${tab}`)),
   ...places.map(({ page }) => page),
-].flatMap(({ preload }) => preload ?? []);
+].flatMap(({ isCore, fetch }) => (isCore && fetch) ?? []);
 
 /** Every page inside the shell. */
 export function LearnerPages() {
@@ -42,9 +44,21 @@ export function LearnerPages() {
 }
 
 /** Fetches the page that will most likely open, while the records for it are still being read. */
-export function fetchFirstPage({ kind }: Workspace, pathname: string): void {
-  const { preload = pages.learn["/learn"].preload } = kind === "guest" ? entryPages.questionnaire : pageAt(pathname);
-  preload?.().catch(() => {
+export async function fetchFirstPage({ kind }: Workspace, pathname: string): Promise<void> {
+  await likelyPage(entranceFor(pathname, kind, kind === "learner"), pathname)?.().catch(() => {
     // The page says so when it opens.
   });
+}
+
+function likelyPage(entrance: Entrance, pathname: string): RoutePage["fetch"] {
+  switch (entrance) {
+    case "pages":
+      return (pathname === "/" ? pages.learn["/learn"] : pageAt(pathname)).fetch;
+    case "/learn":
+      return pages.learn["/learn"].fetch;
+    case "accountEntry":
+      return LearnerAccountPage.fetch;
+    default:
+      return entryPages.questionnaire.fetch;
+  }
 }

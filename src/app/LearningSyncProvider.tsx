@@ -6,7 +6,6 @@ import { LearningSyncContext, type LearningSyncContextValue } from "../cloud/syn
 import { useAppState } from "../state/appState";
 import { Button } from "../ui/primitives/Button";
 import { OpeningPage } from "../ui/primitives/OpeningPage";
-import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 
 type LearningSyncProviderProps = { workspace: Workspace; storageKey: string; children: ReactNode };
@@ -54,8 +53,7 @@ function SyncedPages({ workspace, children }: { workspace: LearnerWorkspace; chi
   useEffect(() => sync.start(), [sync]);
   if (status.ready) return <LearningSyncContext value={value}>{children}</LearningSyncContext>;
   return (
-    <OpeningPage>
-      <Status busy>{translate("正在恢复账号学习记录…")}</Status>
+    <OpeningPage line="正在恢复账号学习记录…">
       <Button variant="secondary" onClick={() => sync.view.publish({ ready: true })}>
         {translate("先进入本机学习")}
       </Button>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { Navigate, useLocation } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { beginVisit } from "../cloud/sync/cloudQuestions";
@@ -13,7 +13,6 @@ import { ReadingMotionApplier } from "../ui/motion/ReadingMotionApplier";
 import { NavigationScopeContext } from "../ui/navigation/navigationScope";
 import { Button } from "../ui/primitives/Button";
 import { OpeningPage } from "../ui/primitives/OpeningPage";
-import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 import { AccountEntryPage } from "./AccountEntryPage";
 import { AppStateProvider } from "./AppStateProvider";
@@ -44,16 +43,11 @@ function SessionStatus() {
   const translate = useInterfaceText();
   const { error, retry } = useLearnerSession();
   return (
-    <OpeningPage>
-      {error ? (
-        <>
-          <p role="alert">{translate(error)}</p>
-          <Button variant="secondary" onClick={retry}>
-            {translate("重试学习者会话")}
-          </Button>
-        </>
-      ) : (
-        <Status busy>{translate("正在恢复学习者会话…")}</Status>
+    <OpeningPage line={error || "正在恢复学习者会话…"} isFailed={error !== ""}>
+      {error && (
+        <Button variant="secondary" onClick={retry}>
+          {translate("重试学习者会话")}
+        </Button>
       )}
     </OpeningPage>
   );
@@ -63,8 +57,9 @@ function OpenWorkspace() {
   const { workspace } = useLearnerSession();
   const { pathname } = useLocation();
   const keys = workspaceStorageKeys(workspace);
+  const [hasPage, setHasPage] = useState(false);
   const prepare = useEffectEvent((who: Workspace) => {
-    fetchFirstPage(who, pathname);
+    void fetchFirstPage(who, pathname).then(() => setHasPage(true));
     if (who.kind === "learner") beginVisit(who);
   });
   useEffect(() => prepare(workspace), [workspace]);
@@ -81,7 +76,7 @@ function OpenWorkspace() {
             <LearnerSurroundings>
               <KeyedEntryProvider storageKey={keys.entry}>
                 <LearningPlanHandoffGate>
-                  <RouteSwitch />
+                  {hasPage ? <RouteSwitch /> : <OpeningPage line="正在打开页面…" />}
                 </LearningPlanHandoffGate>
               </KeyedEntryProvider>
             </LearnerSurroundings>

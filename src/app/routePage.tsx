@@ -22,8 +22,10 @@ export interface PageOptions {
 
 export interface RoutePage extends PageOptions {
   readonly Page: ComponentType;
-  /** Fetches the page ahead of its first visit. Core pages have it, so that they open without a network too. */
-  readonly preload?: () => Promise<unknown>;
+  /** Brings the page's module before the page is shown. */
+  readonly fetch?: () => Promise<unknown>;
+  /** Fetched ahead of its first visit, so that it opens without a network too. */
+  readonly isCore?: true;
 }
 
 type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
@@ -31,12 +33,13 @@ type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 /** A page that learners need every day, also without a network. */
 export function core<Name extends string>(name: Name, load: Load<Name>, options?: PageOptions): RoutePage {
   const Page = lazyComponent(name, load);
-  return { ...options, Page, preload: Page.fetch };
+  return { ...options, Page, fetch: Page.fetch, isCore: true };
 }
 
 /** A page that is fetched when somebody opens it. */
 export function onDemand<Name extends string>(name: Name, load: Load<Name>, options?: PageOptions): RoutePage {
-  return { ...options, Page: lazyComponent(name, load) };
+  const Page = lazyComponent(name, load);
+  return { ...options, Page, fetch: Page.fetch };
 }
 
 /** The place of a page that is still missing. */

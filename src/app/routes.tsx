@@ -8,6 +8,7 @@ export const LearnerAccountPage = lazyComponent(
   () => import("../features/account/LearnerAccountPage"),
 );
 
+const account = { Page: LearnerAccountPage, fetch: LearnerAccountPage.fetch };
 const profileSettings = core("ProfileSettingsPage", () => import("../features/account/profile/ProfileSettingsPage"));
 
 const cloudPaper = onDemand("CloudPaperWorkspace", () => import("../features/market/paperAccount/CloudPaperWorkspace"));
@@ -144,9 +145,9 @@ export const pages = {
     "/settings": core("LearningSettingsPage", () => import("../features/settings/LearningSettingsPage")),
     "/help": core("HelpPrivacyPage", () => import("../features/settings/HelpPrivacyPage")),
     "/help/local-data": core("LocalDataPage", () => import("../features/settings/LocalDataPage")),
-    "/account": { Page: LearnerAccountPage, guests: "accountEntry" },
-    "/account/settings": { Page: LearnerAccountPage },
-    "/account/settings/:section": { Page: LearnerAccountPage },
+    "/account": { ...account, guests: "accountEntry" },
+    "/account/settings": account,
+    "/account/settings/:section": account,
   },
 } satisfies Record<TabId, Readonly<Record<string, RoutePage>>>;
 

@@ -9,7 +9,6 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
-import { Status } from "../../ui/primitives/Status";
 import { useShownStep } from "../../ui/questionnaire/useShownStep";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryAnalysis } from "./EntryAnalysis";
@@ -22,14 +21,8 @@ import "./EntryScreen.css";
 
 /** Ten or eleven short questions, and the plan that follows from them. */
 export function EntryScreen() {
-  const translate = useInterfaceText();
   const { ready } = useEntryJourney();
-  if (ready) return <Questionnaire />;
-  return (
-    <OpeningPage>
-      <Status busy>{translate("正在恢复你的学习计划…")}</Status>
-    </OpeningPage>
-  );
+  return ready ? <Questionnaire /> : <OpeningPage line="正在恢复你的学习计划…" />;
 }
 
 function Questionnaire() {

@@ -3,7 +3,6 @@ import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
 import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
-import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryBrandMark } from "./EntryBrandMark";
 import { usePlanHandoff } from "./usePlanHandoff";
@@ -29,11 +28,7 @@ export function LearningPlanHandoffGate({ children }: { children: ReactNode }) {
         </>
       );
     case "working":
-      return (
-        <OpeningPage>
-          <Status busy>{translate("正在承接你的学习计划…")}</Status>
-        </OpeningPage>
-      );
+      return <OpeningPage line="正在承接你的学习计划…" />;
     default:
   }
   const isRefused = state.kind === "refused";

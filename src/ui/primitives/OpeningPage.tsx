@@ -1,7 +1,30 @@
 import type { ReactNode } from "react";
+import { useAnnouncement } from "../feedback/Announcer";
+import { useInterfaceText } from "../text/interfaceText";
 import "./OpeningPage.css";
 
-/** Stands in for the whole application while records are being opened. */
-export function OpeningPage({ children }: { children: ReactNode }) {
-  return <main className="opening-page">{children}</main>;
+type OpeningPageProps = {
+  /** What is being opened, or why it can't be. */
+  line: string;
+  isFailed?: boolean;
+  /** The way out. */
+  children?: ReactNode;
+};
+
+/** Goes on with the start-up screen while records are being opened: only its line changes. */
+export function OpeningPage({ line, isFailed = false, children }: OpeningPageProps) {
+  const translate = useInterfaceText();
+  const text = useAnnouncement<HTMLParagraphElement>(1000);
+  return (
+    <main className="opening-page">
+      {isFailed ? (
+        <p role="alert">{translate(line)}</p>
+      ) : (
+        <p role="status" aria-live="off" ref={text}>
+          {translate(line)}
+        </p>
+      )}
+      {children}
+    </main>
+  );
 }
