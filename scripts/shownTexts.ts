@@ -16,6 +16,7 @@ const translatingProps: Record<string, readonly string[]> = {
   BackControl: ["children"],
   BackButton: ["children"],
   PageFrame: ["loading"],
+  OpeningPage: ["line"],
 };
 
 /** Finds the Chinese texts of a source file. One with values in it stands for its entry, with placeholders in their place. */
