@@ -124,3 +124,23 @@ test("two devices: study time is no conflict, and what gives way to the cloud ca
   await expect(page.getByText('"q1"')).toBeVisible();
   await other.context().close();
 });
+
+test("what the cloud hasn't confirmed of an older version stays here, and can be taken along", async ({ page }) => {
+  await backend.enter(page);
+  await page.goto(address);
+  await press(page, "开始／继续云端学习");
+  await expect(status(page)).toContainText("云端已确认第 1 步");
+  await page.context().setOffline(true);
+  await press(page, "继续云端学习");
+  await heading(page, "Second");
+  const { version } = courses;
+  await courses.publish();
+  await page.context().setOffline(false);
+  await page.reload();
+  await expect(page.getByText(`版本 ${version} · `)).toBeVisible();
+  const download = page.waitForEvent("download");
+  await press(page, "导出旧版本副本");
+  const copy = JSON.parse(await readFile(await (await download).path(), "utf8"));
+  expect(copy.scope.version).toBe(version);
+  expect(copy.events).toContainEqual(expect.objectContaining({ kind: "step", payload: { stepIndex: 1 } }));
+});

@@ -8,7 +8,7 @@ import { Columns } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { Status } from "../../ui/primitives/Status";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { useDisplayTime } from "../../ui/text/useDisplayTime";
 import { useCloudFunding } from "./useCloudFunding";
 import "./FundingLedgerPanel.css";
@@ -54,7 +54,7 @@ export function FundingLedgerPanel({ workspace, completed }: FundingLedgerPanelP
               )}
             </p>
           )}
-          <p className="note">{isReading ? translate("正在读取资金记录…") : `${connection} · ${readAt}`}</p>
+          <p className="note">{isReading ? translate("正在读取资金记录…") : connection + factSeparator + readAt}</p>
           <Actions funding={funding} />
           <TaskOutcome task={task} />
           <p className="note">
@@ -198,7 +198,7 @@ function Booking({ entry, time }: { entry: FundingEntry; time: string }) {
   return (
     <ListRow
       title={translate(names[kind])}
-      detail={`${time} · ${translate("规则 {0}", ruleVersion)}`}
+      detail={time + factSeparator + translate("规则 {0}", ruleVersion)}
       figure={translate("+{0} 模拟 USD", formatCentsText(amountCents))}
       change={translate("发生后余额：{0} 模拟 USD", formatCentsText(balanceAfterCents))}
     >

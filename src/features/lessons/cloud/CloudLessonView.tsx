@@ -61,8 +61,8 @@ export function CloudLessonView({ study, record, workspace }: CloudLessonViewPro
         {view === "step" && preview && (
           <CloudStep study={study} record={record} preview={preview} lock={lock} heading={heading} />
         )}
-        <RecoveryCopies study={study} record={record} task={task} />
-        <OlderVersions scope={scope} task={task} workspace={workspace} />
+        <RecoveryCopies study={study} record={record} />
+        <OlderVersions scope={scope} workspace={workspace} />
         {settings.learnerFundingEnabled && (
           <FundingLedgerPanel workspace={workspace} completed={progressOf(record.snapshot).completed} />
         )}

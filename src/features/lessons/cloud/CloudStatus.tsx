@@ -13,6 +13,12 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import type { CloudStudy } from "./cloudStudy";
 import "./CloudStatus.css";
 
+/** What to tell whoever has asked for a sync. */
+export function syncOutcome({ conflict, events }: LearningOutboxRecord): string {
+  if (conflict) return "待同步内容需要比较，请读取云端进度。";
+  return events.length > 0 ? "仍有学习请求待确认。" : "本设备学习请求均已确认。";
+}
+
 type CloudStatusProps = { study: CloudStudy; record: LearningOutboxRecord; task: Task; workspace: LearnerWorkspace };
 
 /** Most events are confirmed sooner, and would only make the line jump. */
@@ -35,7 +41,7 @@ export function CloudStatus({ study, record, task, workspace }: CloudStatusProps
       const { error, record: now } = study.get();
       // The page tells it already.
       if (error || !now) return undefined;
-      return now.events.length > 0 ? "仍有学习请求待确认。" : "本设备学习请求均已确认。";
+      return syncOutcome(now);
     });
   const exportCopy = () =>
     task.run((signal) => {

@@ -8,7 +8,7 @@ import { useOutlasting } from "../../../ui/motion/useOutlasting";
 import type { useStepLock } from "../../../ui/motion/useStepLock";
 import { Button } from "../../../ui/primitives/Button";
 import { Feedback } from "../../../ui/primitives/Feedback";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { LessonPageBody } from "../LessonPageBody";
 import { PagePicture } from "../player/PagePicture";
 import { StepLayout } from "../player/StepLayout";
@@ -95,7 +95,7 @@ function StepState({ study, record, index }: Pick<StepProps, "study" | "record">
     isLate && translate("本设备预览，等待云端确认"),
     !isWaiting && translate("云端已确认"),
   ];
-  return parts.filter(Boolean).join(" · ");
+  return parts.filter(Boolean).join(factSeparator);
 }
 
 function CloudPage({ page, frame, eyebrow, onwards }: CloudStepProps & { page: CompleteLesson["pages"][number] }) {

@@ -7,21 +7,24 @@ import { type LearningOutboxRecord, outboxScopeKey } from "../../../domain/sync/
 import { readAllOutboxRecords, readOutboxRecord } from "../../../state/cloudLessons/outbox";
 import { useOnline } from "../../../ui/device/useOnline";
 import { Button } from "../../../ui/primitives/Button";
-import type { Task } from "../../../ui/task/useTask";
+import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { syncOutcome } from "./CloudStatus";
 
-type OlderVersionsProps = { scope: LearningScope; task: Task; workspace: LearnerWorkspace };
+type OlderVersionsProps = { scope: LearningScope; workspace: LearnerWorkspace };
 
 /** What was done in a lesson before it was published anew, and the cloud has never confirmed. */
-export function OlderVersions({ scope, task, workspace }: OlderVersionsProps) {
+export function OlderVersions({ scope, workspace }: OlderVersionsProps) {
   const translate = useInterfaceText();
   const isOnline = useOnline();
+  const task = useTask();
   const { older, unreadable, replace } = useOlderVersions(scope);
 
   const confirm = (known: LearningOutboxRecord) =>
     task.run(async () => {
       try {
-        await flushCloudLearningEvents(known.scope);
+        return syncOutcome(await flushCloudLearningEvents(known.scope));
       } finally {
         replace(await readOutboxRecord(known.scope));
       }
@@ -43,7 +46,7 @@ export function OlderVersions({ scope, task, workspace }: OlderVersionsProps) {
             <h2>{translate("旧版本的本设备记录")}</h2>
           </header>
           {older.map((known) => (
-            <div key={outboxScopeKey(known.scope)}>
+            <div key={outboxScopeKey(known.scope)} className="stack">
               <p>
                 {translate(
                   "版本 {0} · {1} 条待确认 · {2} 份恢复副本",
@@ -62,6 +65,7 @@ export function OlderVersions({ scope, task, workspace }: OlderVersionsProps) {
               </div>
             </div>
           ))}
+          <TaskOutcome task={task} />
         </section>
       )}
     </>

@@ -6,11 +6,12 @@ import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { Details } from "../../../ui/primitives/Details";
 import { RawText } from "../../../ui/primitives/RawText";
-import type { Task } from "../../../ui/task/useTask";
+import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import type { CloudStudy } from "./cloudStudy";
 
-type RecoveryCopiesProps = { study: CloudStudy; record: LearningOutboxRecord; task: Task };
+type RecoveryCopiesProps = { study: CloudStudy; record: LearningOutboxRecord };
 
 /** What gave way to the cloud's progress. */
 export function RecoveryCopies(props: RecoveryCopiesProps) {
@@ -28,8 +29,9 @@ export function RecoveryCopies(props: RecoveryCopiesProps) {
 
 type RecoveryCopyProps = RecoveryCopiesProps & { copy: LearningOutboxRecord["recovery"][number]; number: number };
 
-function RecoveryCopy({ study, record, task, copy, number }: RecoveryCopyProps) {
+function RecoveryCopy({ study, record, copy, number }: RecoveryCopyProps) {
   const translate = useInterfaceText();
+  const task = useTask();
   const [question, setQuestion] = useState<"restore" | "delete">();
   /** The record as it was when the learner was asked. */
   const [compared, setCompared] = useState(record);
@@ -74,6 +76,7 @@ function RecoveryCopy({ study, record, task, copy, number }: RecoveryCopyProps) 
           </Button>
         </div>
       )}
+      <TaskOutcome task={task} />
     </section>
   );
 }

@@ -62,6 +62,8 @@ export const subject: Readonly<Record<string, string>> = {
   "开始／继续云端学习": "Start or continue",
   当前离线: "Offline",
   "当前答案未通过，请回看内容后重试。": "Not quite. Take another look at the lesson and try again.",
+  "待同步内容需要比较，请读取云端进度。":
+    "Some of your steps have to be compared first. Please load the cloud progress.",
   "待确认进度仅是本设备预览。服务器确认后才显示云端完成，重试不会重复发奖。":
     "Until the cloud confirms it, your progress is a preview on this device. Only then does the lesson count as completed, and trying again never pays twice.",
   "恢复副本（{0}）": "Recovery copies ({0})",
