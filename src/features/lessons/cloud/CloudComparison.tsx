@@ -102,8 +102,7 @@ function PlaceOnDevice({ study }: { study: CloudStudy }) {
   return (
     <div>
       <p>
-        {label}
-        <strong>{translate("第 {0} 步", step)}</strong>
+        {label} <strong>{translate("第 {0} 步", step)}</strong>
       </p>
       <ProgressTrack value={0} ahead={step} max={study.steps.length} label={label} />
     </div>
@@ -117,7 +116,7 @@ function PlaceInCloud({ study, record: { remote } }: Pick<CloudComparisonProps, 
   return (
     <div>
       <p>
-        {label}
+        {label}{" "}
         <strong>{translate("第 {0} 步，发布版本 {1}", step, remote?.activeVersion ?? translate("不可用"))}</strong>
       </p>
       <ProgressTrack value={step} max={study.steps.length} label={label} />

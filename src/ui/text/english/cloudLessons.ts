@@ -22,7 +22,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The steps in the cloud don't match this lesson. Please refresh the courses.",
   云端续学: "Cloud lesson",
   "云端续学 · 发布版本 {0}": "Cloud lesson · version {0}",
-  "云端：": "In the cloud: ",
+  "云端：": "In the cloud:",
   "仍有学习请求待确认。": "Some of your steps are still waiting to be confirmed.",
   "使用云端进度会将本设备待同步内容和选择保留为恢复副本，不会自动重发旧的完成标志。":
     "If you use the cloud progress, whatever it lacks from this device is kept as a recovery copy. An old completion isn't sent again by itself.",
@@ -68,7 +68,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Until the cloud confirms it, your progress is a preview on this device. Only then does the lesson count as completed, and trying again never pays twice.",
   "恢复副本（{0}）": "Recovery copies ({0})",
   恢复未提交选择: "Restore unsent choices",
-  打开学习者账号: "Open your account",
+  打开学习者账号: "Open account",
   "提交结果未确认，待同步记录已保留。重试会沿用原请求。":
     "The cloud hasn't confirmed this yet. Your pending records are kept, and trying again won't count anything twice.",
   "操作未保存，请重试。": "This wasn't saved. Please try again.",
@@ -81,7 +81,7 @@ export const subject: Readonly<Record<string, string>> = {
   "本机预览：回答正确，等待云端确认。": "Correct. Waiting for the cloud to confirm.",
   "本设备学习请求均已确认。": "Everything from this device is confirmed.",
   "本设备预览，等待云端确认": "Waiting for the cloud to confirm",
-  "本设备预览：": "On this device: ",
+  "本设备预览：": "On this device:",
   查看云端进度: "See cloud progress",
   "正在打开云端续学…": "Opening your cloud lesson…",
   "正在读取本设备记录…": "Reading the record on this device…",
