@@ -26,8 +26,11 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
   await page.reload();
   await expect(heading(page)).toHaveText("刚开始学期权，你担心什么？");
   await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
-  await press(page, "返回上一题");
+  await page.goBack();
   await expect(page.getByRole("radio", { name: "听过一些术语" })).toBeChecked();
+  await press(page, "返回上一题");
+  await expect(page.getByRole("radio", { name: "还没有" })).toBeChecked();
+  await page.goForward();
   await page.getByRole("radio", { name: "听过一些术语" }).click();
   await press(page, "继续");
 
@@ -46,6 +49,10 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
   await press(page, "开始学习");
 
   await expect(heading(page)).toHaveText("保存你的专属学习计划");
+  // The questions are behind the learner now.
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
+  await page.goForward();
   await press(page, "邮箱注册");
   const email = newAddress();
   await page.getByLabel("邮箱").fill(email);

@@ -1,5 +1,5 @@
 import { setChallengeAnswer } from "../services/botChallenge";
-import { type EntryJourney, entryQuestionOrder } from "./entryJourney";
+import { type EntryJourney, entryQuestionOrder, isEntryAnswerValid } from "./entryJourney";
 import type { EntryAnswers, EntryQuestionId } from "./entryQuestion";
 
 /** Answers the question that the learner sees, and goes on to the next one. */
@@ -31,6 +31,16 @@ const stages: readonly EntryJourney["stage"][] = ["quiz", "analysis", "result", 
 /** Grows with every step of the way. */
 export function entryStepPlace({ stage, question }: Pick<EntryJourney, "stage" | "question">): number {
   return stages.indexOf(stage) * 100 + question;
+}
+
+/** The step to return to for a place of the way, if the learner has come that far. Nobody waits twice for the analysis. */
+export function entryStepAt({ answers }: EntryJourney, place: number): Partial<EntryJourney> | undefined {
+  const stage = stages[Math.floor(place / 100)];
+  const question = place % 100;
+  const order = entryQuestionOrder(answers);
+  const before = stage === "quiz" ? order.slice(0, question) : order;
+  const isReached = stage && question < order.length && before.every((id) => isEntryAnswerValid(answers, id));
+  return isReached ? { stage: stage === "analysis" ? "quiz" : stage, question } : undefined;
 }
 
 /** One step back; nothing at the first question, and once the plan is made. */

@@ -1,7 +1,7 @@
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { cleanQuestionnaireCopy, normalizeProductName } from "../../domain/course/productNames";
 import { type EntryJourney, entryQuestionOrder, hasSeveralAnswers } from "../../domain/entry/entryJourney";
-import { entryStepPlace, previousEntryStep } from "../../domain/entry/entrySteps";
+import { entryStepAt, entryStepPlace, previousEntryStep } from "../../domain/entry/entrySteps";
 import { useStepBack } from "../../ui/device/useStepBack";
 import { BackButton } from "../../ui/navigation/BackButton";
 import { Button } from "../../ui/primitives/Button";
@@ -10,6 +10,7 @@ import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { useShownStep } from "../../ui/questionnaire/useShownStep";
+import { useStepHistory } from "../../ui/questionnaire/useStepHistory";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryAnalysis } from "./EntryAnalysis";
 import { EntryBrandMark } from "./EntryBrandMark";
@@ -48,6 +49,10 @@ function Questionnaire() {
     return previous !== undefined;
   };
   useStepBack("tarnel:request-entry-back", goBack);
+  const history = useStepHistory(entryStepPlace(entry), isSettled && !busy && !completion.isRunning, (place) => {
+    const step = entryStepAt(entry, place);
+    if (step) go(step);
+  });
 
   const document = cleanQuestionnaireCopy(content.document);
   const { copy } = document;
@@ -82,7 +87,17 @@ function Questionnaire() {
       />
     ),
     path: <EntryPath copy={copy.path} direction={direction} onContinue={() => go({ stage: "ready" })} />,
-    ready: <EntryReady copy={copy.ready} direction={direction} {...completion} />,
+    ready: (
+      <EntryReady
+        copy={copy.ready}
+        direction={direction}
+        {...completion}
+        onContinue={() => {
+          history.end();
+          completion.onContinue();
+        }}
+      />
+    ),
     done: undefined,
   };
   return (

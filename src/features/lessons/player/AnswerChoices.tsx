@@ -1,5 +1,5 @@
-import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
 import { choiceText } from "../../../domain/course/lessonAnswers";
+import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import type { Verdict } from "./studyPlace";
 

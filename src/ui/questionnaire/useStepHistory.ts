@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { useLocation, useNavigate, useNavigationType } from "react-router";
+import { integer, list } from "../../domain/base/schema";
+
+/** The places of the steps that have an entry in the browser's history, up to the entry they are read from. */
+const readTrail = list(integer(0), 1000, 1);
+
+/**
+ * Lets the browser's back button lead through the steps of a page that keeps its address. `place` tells the steps apart and
+ * grows along the way. `goTo` is asked for the step of another place only while `isFree`.
+ */
+export function useStepHistory(place: number, isFree: boolean, goTo: (place: number) => void) {
+  const navigate = useNavigate();
+  const { key, state } = useLocation();
+  const isTraversal = useNavigationType() === "POP";
+  const trail = readTrail(state?.steps) ?? [];
+  /** The place that the history was last brought in line with. */
+  const known = useRef<number>(undefined);
+  /** The entry that the learner is leaving, or whose step was asked for in vain. */
+  const settled = useRef<string>(undefined);
+  const isEnding = useRef(false);
+
+  const agree = useEffectEvent(() => {
+    const here = trail.at(-1);
+    const isStepMoved = known.current !== place;
+    known.current = place;
+    if (here === place) {
+      settled.current = undefined;
+    } else if (here === undefined || isStepMoved || !isTraversal || isEnding.current) {
+      settled.current = key;
+      follow(here);
+    } else if (isFree && settled.current !== key) {
+      settled.current = key;
+      goTo(here);
+    }
+  });
+  const follow = (here: number | undefined) => {
+    const behind = isEnding.current ? -1 : trail.lastIndexOf(place);
+    if (behind >= 0) {
+      void navigate(behind - trail.length + 1);
+      return;
+    }
+    const isFurther = here !== undefined && place > here && !isEnding.current;
+    isEnding.current = false;
+    const steps = [...(isFurther ? trail : trail.slice(0, -1)), place];
+    void navigate(".", { replace: !isFurther, state: { ...state, steps } });
+  };
+  useEffect(() => agree(), [key, place, isFree]);
+
+  return {
+    /** Before the page gives way to another: whoever goes back from there has no use for the steps. */
+    end: () => {
+      if (trail.length < 2) return;
+      isEnding.current = true;
+      void navigate(1 - trail.length);
+    },
+  };
+}
