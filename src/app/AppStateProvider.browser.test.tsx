@@ -8,6 +8,7 @@ import type { AppStateContextValue } from "../state/createAppState";
 import type { StudyTimeScope } from "../state/sideStores/studyTimeScope";
 import { listPendingStudyTime, writePendingStudyTime } from "../state/studyTime/pendingStudyTime";
 import { listLessons } from "../state/courses/courseLists";
+import { useBackNavigation } from "../ui/navigation/useBackNavigation";
 import { AppStateProvider } from "./AppStateProvider";
 
 const draw = vi.fn<(app: AppStateContextValue) => void>();
@@ -18,11 +19,17 @@ function Name() {
   return <p>{app.displayName}</p>;
 }
 
+/** Where the page's way back leads. */
+function Origin() {
+  return <p>From {useBackNavigation("/learn").path}</p>;
+}
+
 async function openPage() {
   const screen = await render(
-    <MemoryRouter>
+    <MemoryRouter initialEntries={["/lesson/one"]}>
       <AppStateProvider storageKey={`tarnel-learner-state-v1:${newUuid()}`}>
         <Name />
+        <Origin />
       </AppStateProvider>
     </MemoryRouter>,
   );
@@ -68,6 +75,8 @@ test("waiting study time is counted, and what can't be is reported until it is g
   window.dispatchEvent(new Event("online"));
   const warning = screen.getByText("部分学习时长尚未合并到本机记录");
   await expect.element(warning).toBeVisible();
+  await screen.getByRole("link", { name: "查看待处理时长" }).click();
+  await expect.element(screen.getByText("From /lesson/one")).toBeVisible();
   localStorage.removeItem(key);
   await screen.getByRole("button", { name: "重试保存学习时长" }).click();
   await expect.element(warning).not.toBeInTheDocument();

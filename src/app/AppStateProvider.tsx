@@ -4,7 +4,7 @@ import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageK
 import { buildLearningEventDrafts } from "../domain/sync/learningEvent";
 import { phone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
-import { AppStateContext } from "../state/appState";
+import { AppStateContext, useAppState } from "../state/appState";
 import { listAllLessons, listLessons } from "../state/courses/courseLists";
 import { createAppState } from "../state/createAppState";
 import { journalStorage, phoneStorage } from "../state/documentStorage";
@@ -13,6 +13,8 @@ import { commitJournal } from "../state/journal/commitJournal";
 import { LearnerStore } from "../state/learnerStore";
 import { phoneMirror } from "../state/phoneMirror/phoneMirror";
 import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
+import { ReadingMotionApplier } from "../ui/motion/ReadingMotionApplier";
+import { NavigationScopeContext } from "../ui/navigation/navigationScope";
 import { Button } from "../ui/primitives/Button";
 import { OpeningPage } from "../ui/primitives/OpeningPage";
 import { useInterfaceText } from "../ui/text/interfaceText";
@@ -60,9 +62,22 @@ function OpenRecord({
   if (!isLoaded) return <OpeningPage line="正在载入本机学习记录…" />;
   return (
     <AppStateContext value={appState}>
-      <StoreWarnings store={store} upkeep={upkeep} />
-      {children}
+      <LearnerSurroundings>
+        <StoreWarnings store={store} upkeep={upkeep} />
+        {children}
+      </LearnerSurroundings>
     </AppStateContext>
+  );
+}
+
+/** What the learner's record says about every page: how to read it, and whose page it is. */
+function LearnerSurroundings({ children }: { children: ReactNode }) {
+  const { learnerPreferences, accountStorageKey, accountEpoch } = useAppState();
+  return (
+    <NavigationScopeContext value={accountEpoch === null ? "" : `${accountStorageKey}:${accountEpoch}`}>
+      <ReadingMotionApplier {...learnerPreferences} />
+      {children}
+    </NavigationScopeContext>
   );
 }
 

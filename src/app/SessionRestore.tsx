@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { Navigate, useLocation } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { beginVisit } from "../cloud/sync/cloudQuestions";
@@ -8,9 +8,6 @@ import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
 import { isAssessmentLogin } from "../features/account/learnerAuth";
 import { KeyedEntryProvider } from "../features/onboarding/KeyedEntryProvider";
 import { LearningPlanHandoffGate } from "../features/onboarding/LearningPlanHandoffGate";
-import { useAppState } from "../state/appState";
-import { ReadingMotionApplier } from "../ui/motion/ReadingMotionApplier";
-import { NavigationScopeContext } from "../ui/navigation/navigationScope";
 import { Button } from "../ui/primitives/Button";
 import { OpeningPage } from "../ui/primitives/OpeningPage";
 import { useInterfaceText } from "../ui/text/interfaceText";
@@ -73,27 +70,14 @@ function OpenWorkspace() {
           enableLearningSync={workspace.kind === "learner"}
         >
           <LearningSyncProvider workspace={workspace} storageKey={keys.state}>
-            <LearnerSurroundings>
-              <KeyedEntryProvider storageKey={keys.entry}>
-                <LearningPlanHandoffGate>
-                  {hasPage ? <RouteSwitch /> : <OpeningPage line="正在打开页面…" />}
-                </LearningPlanHandoffGate>
-              </KeyedEntryProvider>
-            </LearnerSurroundings>
+            <KeyedEntryProvider storageKey={keys.entry}>
+              <LearningPlanHandoffGate>
+                {hasPage ? <RouteSwitch /> : <OpeningPage line="正在打开页面…" />}
+              </LearningPlanHandoffGate>
+            </KeyedEntryProvider>
           </LearningSyncProvider>
         </AppStateProvider>
       )}
     </DeletedIdentityBarrier>
-  );
-}
-
-/** What the learner's record says about every page: how to read it, and whose page it is. */
-function LearnerSurroundings({ children }: { children: ReactNode }) {
-  const { learnerPreferences, accountStorageKey, accountEpoch } = useAppState();
-  return (
-    <NavigationScopeContext value={accountEpoch === null ? "" : `${accountStorageKey}:${accountEpoch}`}>
-      <ReadingMotionApplier {...learnerPreferences} />
-      {children}
-    </NavigationScopeContext>
   );
 }

@@ -60,6 +60,31 @@ test("a phone's mail link opens learning, also when it has started the app", asy
   expect([asked, opened.mock.calls[0]]).toEqual([["signup", "pkce"], ["/learn"]]);
 });
 
+test("a mail link that confirms an address doesn't interrupt whoever is learning", async () => {
+  const phone = memoryPhone();
+  replacePhone(phone);
+  answers.password = () => sessionOf(ada);
+  answers.pkce = () => sessionOf(ada);
+  answers.user = () => Response.json({ id: ada });
+  start();
+  await client.signIn("ada@example.com", "correct horse battery");
+  const seen = vi.fn<() => void>(() =>
+    expect(keeper.state.get()).toMatchObject({ session: { user: { id: ada } }, ready: true }),
+  );
+  const stopWatching = keeper.state.subscribe(seen);
+
+  await client.changeEmail("ada@new.example", "app");
+  phone.openLink("com.tarnel.learning://auth/account?code=abc");
+  await expect.poll(() => asked.at(-1)).toBe("pkce");
+  await client.changeEmail("ada@other.example", "app");
+  answers.pkce = () => Promise.reject(new TypeError("Failed to fetch"));
+  phone.openLink("com.tarnel.learning://auth/account?code=def");
+  await expect.poll(() => keeper.state.get().error).toContain("学习者登录链接无法恢复");
+  expect(opened).not.toHaveBeenCalled();
+  expect(seen).toHaveBeenCalled();
+  stopWatching();
+});
+
 test("whoever signs in while a link is being exchanged stays signed in, and the link's session ends", async () => {
   start();
   await client.signUp("ada@example.com", "correct horse battery", "app");

@@ -12,7 +12,7 @@ export interface SessionState {
   readonly recovery: boolean;
   /** False while nobody knows yet who is here. */
   readonly ready: boolean;
-  /** Why that isn't known; empty while all is well. */
+  /** Why that isn't known, or why a mail link did nothing for the learner who is here; empty while all is well. */
   readonly error: string;
 }
 
@@ -104,10 +104,35 @@ export class SessionKeeper {
       app &&
       listenForAuthDeepLinks(
         app,
-        (code) => this.#restore(exchange(code), failure),
-        (isExpired) => (isExpired ? void this.#openPage(invalidLinkRoute) : this.#fail(failure)),
+        (code) => this.#openLink(exchange(code), failure),
+        (isExpired) => (isExpired ? void this.#openPage(invalidLinkRoute) : this.#failLink(failure)),
       )
     );
+  }
+
+  /** Somebody who is learning goes on, unless the link is for somebody else. The client tells of the new session. */
+  async #openLink(link: LinkExchange, failure: string): Promise<void> {
+    const { session: learner, recovery } = this.state.get();
+    if (!learner || recovery) {
+      await this.#restore(link, failure);
+      return;
+    }
+    this.state.set({ ...this.state.get(), error: "" });
+    try {
+      const session = await link;
+      const isOther = session && session.user.id !== learner.user.id && !this.#client.isRecovering(session);
+      if (isOther) await this.#openPage("/learn");
+    } catch (error) {
+      const path = error instanceof SignInError ? emailLinkErrorRoute(error.code) : undefined;
+      if (path === undefined) this.#failLink(failure);
+      else await this.#openPage(path);
+    }
+  }
+
+  #failLink(error: string): void {
+    const current = this.state.get();
+    if (current.session) this.state.set({ ...current, error });
+    else this.#fail(error);
   }
 
   #follow(session: SignInSession | null): void {

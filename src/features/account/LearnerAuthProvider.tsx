@@ -20,6 +20,12 @@ export function LearnerAuthProvider({ children }: { children: ReactNode }) {
   const { session, ready, error, retry, recovery } = useLearnerSession();
   const { key: place } = useLocation();
   const [notice, setNotice] = useState("");
+  const [lastError, setLastError] = useState("");
+  if (error !== lastError) {
+    setLastError(error);
+    // Without a session the page itself says it.
+    if (ready && error) setNotice(error);
+  }
   const [begun, setBegun] = useState<Opening>();
   const opening = begun?.place === place && !recovery ? begun : undefined;
 

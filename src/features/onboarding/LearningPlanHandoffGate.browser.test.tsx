@@ -1,5 +1,5 @@
 import { MemoryRouter, useLocation } from "react-router";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { PreferenceBackend } from "../../cloud/questionnaire/preferenceBackend.testing";
@@ -7,6 +7,7 @@ import { LearnerSessionContext } from "../../cloud/session/learnerSession";
 import { finishedJourney } from "../../domain/entry/entryJourney.testing";
 import { readSettings } from "../../platform/settings/settings";
 import { AppStateContext } from "../../state/appState";
+import { commitJournal } from "../../state/journal/commitJournal";
 import type { AppStateContextValue } from "../../state/createAppState";
 import { resetGuestEntryJourney } from "../../state/questionnaire/guestEntry";
 import { readLocalPreference } from "../../state/questionnaire/localPreferences";
@@ -76,4 +77,15 @@ test("without a connection the learner goes on, and saves the plan later", async
   await button("重试保存学习计划").click();
   await expect.element(address).toHaveTextContent("/learn");
   expect((await readLocalPreference(learner.workspace, "entry")).aux.stage).toBe("done");
+});
+
+test("a browser that opens no database keeps nobody waiting for a plan", async () => {
+  const learner = await backend.newLearner(email);
+  await commitJournal.close();
+  const open = vi.spyOn(indexedDB, "open").mockImplementation(() => {
+    throw new DOMException("The user denied permission to access the database.", "UnknownError");
+  });
+  onTestFinished(() => open.mockRestore());
+  await openPages(learner);
+  await expect.element(address).toHaveTextContent("/account");
 });

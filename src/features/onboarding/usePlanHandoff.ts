@@ -33,7 +33,11 @@ export function usePlanHandoff() {
     const visit = new AbortController();
     const { signal } = visit;
     const take = async (): Promise<HandoffState> => {
-      const handoff = await readPendingLearningPlanHandoff(learner.projectUrl);
+      const handoff = await readPendingLearningPlanHandoff(learner.projectUrl).catch((error: unknown) => {
+        // Where the browser opens no database, nobody knows of a plan, and most learners have none waiting.
+        if (errorText(error, "") !== "") throw error;
+        return undefined;
+      });
       if (handoff?.expectedEmail === undefined || handoff.expectedEmail !== email) return { kind: "ready" };
       const { consumeLearningPlanHandoff } = await import("../../cloud/questionnaire/consumePlanHandoff");
       const result = await consumeLearningPlanHandoff(learner, getLocalWriteStamp(), signal);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from "react";
-import { useLocation, useNavigate, useNavigationType } from "react-router";
+import { type NavigationType, useLocation, useNavigate, useNavigationType } from "react-router";
 import { integer, list } from "../../domain/base/schema";
 
 /** The places of the steps that have an entry in the browser's history, up to the entry they are read from. */
@@ -12,7 +12,8 @@ const readTrail = list(integer(0), 1000, 1);
 export function useStepHistory(place: number, isFree: boolean, goTo: (place: number) => void) {
   const navigate = useNavigate();
   const { key, state } = useLocation();
-  const isTraversal = useNavigationType() === "POP";
+  const move: `${NavigationType}` = useNavigationType();
+  const isTraversal = move === "POP";
   const trail = readTrail(state?.steps) ?? [];
   /** The place that the history was last brought in line with. */
   const known = useRef<number>(undefined);
@@ -20,20 +21,6 @@ export function useStepHistory(place: number, isFree: boolean, goTo: (place: num
   const settled = useRef<string>(undefined);
   const isEnding = useRef(false);
 
-  const agree = useEffectEvent(() => {
-    const here = trail.at(-1);
-    const isStepMoved = known.current !== place;
-    known.current = place;
-    if (here === place) {
-      settled.current = undefined;
-    } else if (here === undefined || isStepMoved || !isTraversal || isEnding.current) {
-      settled.current = key;
-      follow(here);
-    } else if (isFree && settled.current !== key) {
-      settled.current = key;
-      goTo(here);
-    }
-  });
   const follow = (here: number | undefined) => {
     const behind = isEnding.current ? -1 : trail.lastIndexOf(place);
     if (behind >= 0) {
@@ -45,7 +32,21 @@ export function useStepHistory(place: number, isFree: boolean, goTo: (place: num
     const steps = [...(isFurther ? trail : trail.slice(0, -1)), place];
     void navigate(".", { replace: !isFurther, state: { ...state, steps } });
   };
-  useEffect(() => agree(), [key, place, isFree]);
+  const agree = useEffectEvent((entry: string, step: number, mayAsk: boolean) => {
+    const here = trail.at(-1);
+    const isStepMoved = known.current !== step;
+    known.current = step;
+    if (here === step) {
+      settled.current = undefined;
+    } else if (here === undefined || isStepMoved || !isTraversal || isEnding.current) {
+      settled.current = entry;
+      follow(here);
+    } else if (mayAsk && settled.current !== entry) {
+      settled.current = entry;
+      goTo(here);
+    }
+  });
+  useEffect(() => agree(key, place, isFree), [key, place, isFree]);
 
   return {
     /** Before the page gives way to another: whoever goes back from there has no use for the steps. */
