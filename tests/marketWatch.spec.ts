@@ -45,12 +45,11 @@ test("a guest looks at markets, also while the provider can't be reached", async
   await page.getByRole("button", { name: "Mainland China" }).click();
   expect(await chartOf(page)).toEqual(["SSE:600519|1D", "dark", "en"]);
 
+  const provider = page.getByRole("link", { name: "view 600519 on TradingView" });
+  await expect(provider).toHaveAttribute("href", "https://www.tradingview.com/symbols/SSE-600519/");
   await context.setOffline(true);
   await expect(page.locator("iframe")).toHaveCount(0);
-  await expect(page.getByRole("link", { name: "see 600519 on TradingView" })).toHaveAttribute(
-    "href",
-    "https://www.tradingview.com/symbols/SSE-600519/",
-  );
+  await expect(provider).toBeVisible();
   await page.getByRole("button", { name: "Hong Kong" }).click();
   await expect(page.getByText("Look up another symbol")).toHaveCount(0);
   await context.setOffline(false);

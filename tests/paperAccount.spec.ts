@@ -132,6 +132,33 @@ test("every amount on the page follows from the exported file, to the cent", asy
   }
 });
 
+test("a review whose answer got lost is saved once, and changed in place", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  await open(page);
+  await page.getByText("账户学习复盘").first().click();
+  const note = page.getByLabel("决策与学习记录");
+  await note.fill("还没想好就想买。");
+  await page.route("**/save_tarnel_paper_review", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, "保存账户复盘");
+  await expect(page.getByRole("button", { name: "重试复盘保存" })).toBeFocused();
+  await expect(note).toBeDisabled();
+  await page.unrouteAll();
+  await page.reload();
+  await press(page, "重试复盘保存");
+  await expect(page.getByText("复盘修订1 · 情景1")).toHaveCount(1);
+
+  await press(page, "编辑这条复盘");
+  await expect(note).toBeFocused();
+  await note.fill("先写下卖出的条件，再买。");
+  await press(page, "保存复盘修改");
+  await expect(page.getByText("复盘修订2 · 情景1")).toBeVisible();
+  await expect(page.getByText("先写下卖出的条件，再买。")).toHaveCount(1);
+  await expect(note).toHaveValue("");
+});
+
 test("a confirmation that comes too late buys nothing and says so, and a fast clock keeps nobody from a correction", async ({
   page,
   context,

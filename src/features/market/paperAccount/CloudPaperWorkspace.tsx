@@ -67,11 +67,11 @@ function ServerPaperWorkspace({ workspace }: { workspace: LearnerWorkspace }) {
           back={<BackControl to="/portfolio">{translate("返回本机模拟组合")}</BackControl>}
           right={<IconButton icon="sync" label={translate("重新核对账户")} disabled={busy} onClick={paper.refresh} />}
         />
-        <div id={paperPlaces.top} tabIndex={-1}>
+        <div className="paper-answer" id={paperPlaces.answer("account")} tabIndex={-1}>
           <PaperMessages outcome={paper.account} />
+          <PendingPaperRequest paper={paper} />
         </div>
         {!loaded && <Status busy>{translate("正在读取服务端账户…")}</Status>}
-        <PendingPaperRequest paper={paper} />
         {loaded && snapshot && !snapshot.account && <PaperOpening paper={paper} />}
         {isOpened(snapshot) && (
           <Columns widths="400px 1fr" sticky="first">

@@ -1,3 +1,4 @@
+import { Fragment } from "react";
 import { paperOrderLabels } from "../../../domain/market/paperLabels";
 import type { ServerPaperOrder } from "../../../domain/market/serverPaperReply";
 import { Button } from "../../../ui/primitives/Button";
@@ -122,12 +123,12 @@ function OrderFacts({ order }: { order: ServerPaperOrder }) {
           </strong>
         </p>
       )}
-      <p className="note">
+      <p className="note paper-times">
         {times.map((time, index) => (
-          <span key={time}>
+          <Fragment key={time}>
             {index > 0 && " · "}
-            <span className="unbroken">{time}</span>
-          </span>
+            <span>{time}</span>
+          </Fragment>
         ))}
         <br />
         {translate("订单 {0}", id)}

@@ -35,21 +35,23 @@ export function PaperReviewPanel({ paper, snapshot }: PaperReviewPanelProps) {
             "复盘记下决策、风险和学到的东西，并关联一笔订单和当时的服务器情景与绩效；不改变收益、现金、XP和课程完成情况。复盘随学习数据一起删除，冲正记录在账户存续期间保留。",
           )}
         </p>
-        <PaperMessages outcome={review} />
-        {!learning && !review.error && <Status busy>{translate("正在读取账户复盘…")}</Status>}
-        {pending && (
-          <div className="paper-notice" id={paperPlaces.pending("review")}>
-            <p>{translate("上次复盘保存尚待核对，继续沿用原请求及代次 {0}。", pending.generation)}</p>
-            <div className="paper-ways">
-              <Button variant="secondary" disabled={blocked} onClick={() => void settle(paper.retry("review"))}>
-                {translate("重试复盘保存")}
-              </Button>
-              <Button variant="text" disabled={blocked} onClick={() => void paper.giveUp("review")}>
-                {translate("核对后停止复盘重试")}
-              </Button>
+        <div className="paper-answer" id={paperPlaces.answer("review")} tabIndex={-1}>
+          <PaperMessages outcome={review} />
+          {pending && (
+            <div className="paper-notice">
+              <p>{translate("上次复盘保存尚待核对，继续沿用原请求及代次 {0}。", pending.generation)}</p>
+              <div className="paper-ways">
+                <Button variant="secondary" disabled={blocked} onClick={() => void settle(paper.retry("review"))}>
+                  {translate("重试复盘保存")}
+                </Button>
+                <Button variant="text" disabled={blocked} onClick={() => void paper.giveUp("review")}>
+                  {translate("核对后停止复盘重试")}
+                </Button>
+              </div>
             </div>
-          </div>
-        )}
+          )}
+        </div>
+        {!learning && !review.error && <Status busy>{translate("正在读取账户复盘…")}</Status>}
         {learning?.learningClosed ? (
           <p>{translate("学习空间已关闭，可查看/导出保留记录；重开后才能新增学习复盘。")}</p>
         ) : (

@@ -2,7 +2,7 @@ import { paperRequestLabels } from "../../../domain/market/paperLabels";
 import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatLocalTime } from "../quoteTexts";
-import { type PaperControls, paperPlaces } from "./usePaperDesk";
+import type { PaperControls } from "./usePaperDesk";
 
 /** A request whose answer is missing. Nothing else can be asked for before it is settled. */
 export function PendingPaperRequest({ paper }: { paper: PaperControls }) {
@@ -13,7 +13,7 @@ export function PendingPaperRequest({ paper }: { paper: PaperControls }) {
   const giveUp = { press: () => void paper.giveUp("account"), text: "先核对服务端并停止本机重试" };
   const ways = refused === pending.requestId ? [giveUp, retry] : [retry, giveUp];
   return (
-    <section className="paper-notice" id={paperPlaces.pending("account")} aria-label={translate("待核对模拟请求")}>
+    <section className="paper-notice" aria-label={translate("待核对模拟请求")}>
       <h2>{translate("上次{0}尚待核对", translate(paperRequestLabels[pending.kind]))}</h2>
       <p className="note">
         {translate(

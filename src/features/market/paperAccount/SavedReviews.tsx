@@ -3,7 +3,6 @@ import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatLocalTime } from "../quoteTexts";
 import { percent, usd, WithAmounts } from "./paperAmounts";
-import { paperPlaces } from "./usePaperDesk";
 
 interface SavedReviewsProps {
   reviews: readonly PaperReview[];
@@ -24,7 +23,7 @@ export function SavedReviews({ reviews, isFixed, onEdit }: SavedReviewsProps) {
       index === null ? translate("待估值") : percent((index - 1) * 100),
     );
     return (
-      <article className="paper-review" key={id} id={paperPlaces.review(id)}>
+      <article className="paper-review" key={id}>
         <header className="ends">
           <strong>{translate("复盘修订{0} · 情景{1}", revision, quote_step + 1)}</strong>
           <time className="meta" dateTime={updated_at}>

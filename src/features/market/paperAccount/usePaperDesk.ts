@@ -23,12 +23,11 @@ export type OpenedPaperAccount = ServerPaperAccountSnapshot & { readonly account
 
 /** The ids of places that the page leads to. */
 export const paperPlaces = {
-  top: "paper-top",
-  pending: (slot: PaperSlot) => `paper-pending-${slot}`,
+  /** How the last request went, and what to do when it isn't settled. */
+  answer: (slot: PaperSlot) => `paper-answer-${slot}`,
   order: (id: string) => `paper-order-${id}`,
   correctionPreview: "paper-correction-preview",
   correction: (previewId: string) => `paper-correction-${previewId}`,
-  review: (id: string) => `paper-review-${id}`,
 };
 
 export function usePaperDesk(workspace: LearnerWorkspace): PaperControls {
@@ -42,7 +41,7 @@ export function usePaperDesk(workspace: LearnerWorkspace): PaperControls {
   const [next, setNext] = useState<{ place: string | undefined }>();
   useEffect(() => leadTo(next?.place), [next]);
   const lead = (asked: PaperRequest | null, slot: PaperSlot, snapshot: ServerPaperAccountSnapshot | undefined) => {
-    setNext({ place: asked && snapshot ? placeAfter(asked, snapshot) : paperPlaces.pending(slot) });
+    setNext({ place: asked && snapshot ? placeAfter(asked, snapshot) : paperPlaces.answer(slot) });
     return snapshot !== undefined;
   };
 
@@ -60,7 +59,8 @@ export function usePaperDesk(workspace: LearnerWorkspace): PaperControls {
     },
     retry: async (slot) => lead(desk.get()[slot].pending, slot, await desk.retry(slot)),
     giveUp: async (slot) => {
-      if (await desk.giveUp(slot)) setNext({ place: slot === "account" ? paperPlaces.top : undefined });
+      await desk.giveUp(slot);
+      setNext({ place: paperPlaces.answer(slot) });
     },
     refresh: () => void desk.refresh(),
     exportAccount: () => void desk.exportAccount(translate),
@@ -70,8 +70,6 @@ export function usePaperDesk(workspace: LearnerWorkspace): PaperControls {
 /** What the learner looks at after a change. Nothing where the change itself is in view. */
 function placeAfter(request: PaperRequest, { orders }: ServerPaperAccountSnapshot): string | undefined {
   switch (request.kind) {
-    case "open":
-      return paperPlaces.top;
     case "preview":
       return orders[0] && paperPlaces.order(orders[0].id);
     case "confirm":
@@ -81,16 +79,16 @@ function placeAfter(request: PaperRequest, { orders }: ServerPaperAccountSnapsho
       return paperPlaces.correctionPreview;
     case "correction-confirm":
       return paperPlaces.correction(request.args.p_preview_id);
-    case "review":
-      return paperPlaces.review(request.args.p_review_id);
-    default:
+    case "scenario":
       return undefined;
+    default:
+      return paperPlaces.answer(request.kind === "review" ? "review" : "account");
   }
 }
 
 /** Shows a place as a whole, and gives the focus to what can be pressed there first, or else to the place itself. */
 function leadTo(id: string | undefined): void {
-  const place = id === undefined ? null : (document.getElementById(id) ?? document.getElementById(paperPlaces.top));
+  const place = id === undefined ? null : document.getElementById(id);
   place?.scrollIntoView({ block: "nearest" });
   (place?.querySelector<HTMLElement>("button, summary, input") ?? place)?.focus({ preventScroll: true });
 }
