@@ -14,7 +14,17 @@ const verdicts = {
   wrong: "再检查每个标签与解释的对应关系。",
 };
 
-export function CloudMatching({ study, record, preview, place, frame, eyebrow, onwards, check }: CloudStepProps) {
+export function CloudMatching({
+  study,
+  record,
+  preview,
+  place,
+  frame,
+  eyebrow,
+  onwards,
+  choose,
+  check,
+}: CloudStepProps) {
   const translate = useInterfaceText();
   const { lesson, isLocked } = study;
   const isComplete = lesson.matching.every(({ label }) => entryOf(place.matching, label));
@@ -39,7 +49,7 @@ export function CloudMatching({ study, record, preview, place, frame, eyebrow, o
       <MatchingPairs
         lesson={lesson}
         matching={place.matching}
-        onMatch={(label, answer) => void study.match(label, answer)}
+        onMatch={(label, answer) => choose(() => study.match(label, answer))}
       />
       {isChecked && <CloudVerdict verdict={verdictOf(isRight, isWaiting)} texts={verdicts} />}
     </StepLayout>

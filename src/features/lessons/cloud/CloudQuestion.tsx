@@ -22,7 +22,7 @@ const verdicts = {
 
 /** Published questions offer choices; none has to be put in order. */
 export function CloudQuestion(props: CloudQuestionProps) {
-  const { question, study, record, preview, place, frame, eyebrow, onwards, check } = props;
+  const { question, study, record, preview, place, frame, eyebrow, onwards, choose, check } = props;
   const translate = useInterfaceText();
   const id = publishedQuestionId(study.lesson, question);
   const selection = selectionOf(place, question);
@@ -53,7 +53,7 @@ export function CloudQuestion(props: CloudQuestionProps) {
         choices={question.choices}
         selection={selection}
         verdict={isChecked && verdict !== "waiting" ? { isRight } : undefined}
-        onChoose={(choice) => void study.choose(question, choice)}
+        onChoose={(choice) => choose(() => study.choose(question, choice))}
       />
       {isChecked && <CloudVerdict verdict={verdict} texts={verdicts} />}
       {isChecked && question.explanation && <Explanation>{question.explanation}</Explanation>}

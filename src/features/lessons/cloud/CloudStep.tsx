@@ -34,17 +34,20 @@ export function CloudStep({ study, record, preview, lock, heading }: StepProps) 
   const index = place.step;
   const isAtEnd = index === steps.length - 1;
 
-  const goOn = async () => {
-    const fire = arm(isAtEnd);
-    if (!isAtEnd) {
-      if (await study.moveTo(index + 1)) fire("selection");
-    } else if (preview.completed) study.endReview();
-    else if (await study.complete()) fire("complete");
-  };
-  const goBack = async () => {
+  const feel = async (store: () => Promise<boolean>) => {
     const fire = arm(false);
-    if (await study.moveTo(index - 1)) fire("selection");
+    if (await store()) fire("selection");
   };
+  const finish = async () => {
+    const fire = arm();
+    if (await study.complete()) fire("complete");
+  };
+  const goOn = () => {
+    if (!isAtEnd) void feel(() => study.moveTo(index + 1));
+    else if (preview.completed) study.endReview();
+    else void finish();
+  };
+  const goBack = () => void feel(() => study.moveTo(index - 1));
   const props: CloudStepProps = {
     study,
     record,
@@ -55,7 +58,7 @@ export function CloudStep({ study, record, preview, lock, heading }: StepProps) 
       direction: lock.direction,
       heading,
       backButton: (
-        <Button variant="text" disabled={index === 0 || isLocked} onClick={() => lock.run(() => void goBack(), "back")}>
+        <Button variant="text" disabled={index === 0 || isLocked} onClick={() => lock.run(goBack, "back")}>
           {translate("上一步")}
         </Button>
       ),
@@ -65,10 +68,11 @@ export function CloudStep({ study, record, preview, lock, heading }: StepProps) 
     },
     eyebrow: <StepState study={study} record={record} index={index} />,
     onwards: (
-      <Button disabled={isLocked} onClick={() => lock.run(() => void goOn())}>
+      <Button disabled={isLocked} onClick={() => lock.run(goOn)}>
         {translate(isAtEnd ? "完成云端课程" : "继续云端学习")}
       </Button>
     ),
+    choose: (store) => void feel(store),
     check: (judge) => {
       const fire = arm();
       void judge().then((isRight) => isRight !== undefined && fire(isRight ? "correct" : "retry"));

@@ -15,6 +15,8 @@ export interface CloudStepProps {
   readonly eyebrow: ReactNode;
   /** The button that leads on. */
   readonly onwards: ReactNode;
+  /** Stores a choice, and lets the learner feel it. */
+  readonly choose: (store: () => Promise<boolean>) => void;
   /** Runs a check, and lets the learner hear and feel how it went. */
   readonly check: (judge: () => Promise<boolean | undefined>) => void;
 }

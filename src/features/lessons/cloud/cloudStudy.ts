@@ -99,13 +99,18 @@ export class CloudStudy {
     if (await this.#do(() => startCloudLesson(this.scope))) void this.flush();
   }
 
+  /** Tells whether that changed anything. */
   async choose(question: LessonQuestion, choice: string): Promise<boolean> {
     if (this.isLocked) return false;
-    return this.#do((place) => {
-      const selection = selectionOf(withChoice(place, question, choice), question);
+    let isNew = false;
+    const isStored = await this.#do((place) => {
+      const changed = withChoice(place, question, choice);
+      isNew = changed !== place;
+      if (!isNew) return readOutboxRecord(this.scope);
       const id = publishedQuestionId(this.lesson, question);
-      return setOutboxAnswer(this.scope, id, [...selection], selectionOf(place, question));
+      return setOutboxAnswer(this.scope, id, [...selectionOf(changed, question)], selectionOf(place, question));
     });
+    return isStored && isNew;
   }
 
   async match(label: string, answer: string): Promise<boolean> {
