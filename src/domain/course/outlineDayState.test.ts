@@ -6,11 +6,10 @@ const lesson = (dayLabel: string, more: Partial<Lesson> = {}) =>
   ({ id: dayLabel, dayLabel, auditStatus: "partial", ...more }) as Lesson;
 
 test.each<[course: string, day: number, titles: string[], lessons: Lesson[], line: string, tag: string]>([
-  ["options-education-28", 1, [], [lesson("a")], "本 App 自编课节", "自编课程"],
+  ["options-education-28", 1, [], [lesson("a")], "本 App 自编课节", "课节可学"],
   ["options-education-28", 2, [], [lesson("b", { requiresCompletedLessonIds: ["a"] })], "完成前一日后解锁", "待解锁"],
   ["options-education-28", 3, [], [], "课程规划 · 尚未编写", "规划中"],
-  ["ai-trader-28", 1, [], [lesson("a"), lesson("b")], "同日有 2 节课 · 其他内容待核验", "部分核验"],
-  ["ai-trader-28", 1, [], [lesson("a", { auditStatus: "verified" })], "同日有 1 节课 · 其他内容待核验", "课节可学"],
+  ["ai-trader-28", 2, ["AI"], [lesson("a")], "本 App 自编课节", "课节可学"],
   ["ai-trader-28", 1, ["AI"], [], "目录标题已观察 · 正文待核验", "待核验"],
   ["ai-trader-28", 1, [], [], "建议内容 · 原始目录未观察", "方案建议"],
   ["ai-trader-28", 2, ["AI"], [], "审计观察：路径节点锁定", "已观察锁定"],

@@ -15,16 +15,11 @@ export function outlineDayState(
   lessons: readonly Lesson[],
   completedIds: readonly string[],
 ): OutlineDayState {
-  if (courseId === optionsCourseId) {
-    if (lessons.length === 0) return { line: "课程规划 · 尚未编写", tag: "规划中" };
+  if (lessons.length > 0)
     return lessons.some((lesson) => missingPrerequisites(lesson, completedIds).length > 0)
       ? { line: "完成前一日后解锁", tag: "待解锁" }
-      : { line: "本 App 自编课节", tag: "自编课程" };
-  }
-  if (lessons.length > 0) {
-    const isPartial = lessons.some(({ auditStatus }) => auditStatus === "partial");
-    return { line: `同日有 ${lessons.length} 节课 · 其他内容待核验`, tag: isPartial ? "部分核验" : "课节可学" };
-  }
+      : { line: "本 App 自编课节", tag: "课节可学" };
+  if (courseId === optionsCourseId) return { line: "课程规划 · 尚未编写", tag: "规划中" };
   const status = courseTrackDayStatus(courseId, day);
   if (status && status !== "available") return trackStates(courseId)[status];
   return observedTitles.length > 0

@@ -3,6 +3,7 @@ import type { CourseOutline, CourseOutlineDay } from "../../content/outlines/cou
 import type { Lesson } from "../../domain/course/lesson";
 import { optionsCourseId } from "../../domain/course/optionsCourse";
 import { lessonsOfOutlineDay, outlineDayState } from "../../domain/course/outlineDayState";
+import { normalizeProductName } from "../../domain/course/productNames";
 import { Card } from "../../ui/primitives/Card";
 import { Details } from "../../ui/primitives/Details";
 import { Section } from "../../ui/primitives/Page";
@@ -34,18 +35,25 @@ export function CourseOutlineSection({ courseId, lessons, completedLessonIds }: 
   const outline = outlines.find((each) => each.courseId === courseId);
   if (!outline) return null;
   const isOptionsCourse = courseId === optionsCourseId;
+  const isComplete = outline.days.every(({ day }) => lessonsOfOutlineDay(lessons, day).length > 0);
   return (
     <Section
       title={translate("{0} 天学习蓝图", outline.days.length)}
-      right={<Tag tone="amber">{translate("规划中")}</Tag>}
+      right={
+        <Tag tone={isComplete ? "green" : "amber"}>{isComplete ? translate("全部上线") : translate("规划中")}</Tag>
+      }
     >
-      <p className="note">{translate("来源路径：{0}。标题来源与内容状态逐日标注。", translate(outline.sourceTrack))}</p>
+      <p className="note">
+        {translate("来源路径：{0}。标题来源与内容状态逐日标注。", normalizeProductName(translate(outline.sourceTrack)))}
+      </p>
       <Card tone="notice">
         <h3>{translate("内容状态说明")}</h3>
         <p>
-          {isOptionsCourse
-            ? translate("课程规划覆盖期权基础、策略与风险管理。已发布课节开放学习，其余内容将逐步上线。")
-            : translate("课程内容将分阶段上线。已发布课节开放学习，其余内容敬请期待。")}
+          {isComplete
+            ? translate("所有课节都已上线，完成前一日后解锁下一日。")
+            : isOptionsCourse
+              ? translate("课程规划覆盖期权基础、策略与风险管理。已发布课节开放学习，其余内容将逐步上线。")
+              : translate("课程内容将分阶段上线。已发布课节开放学习，其余内容敬请期待。")}
         </p>
       </Card>
       <div>
@@ -85,7 +93,7 @@ function OutlineDay({ day, isOptionsCourse, state }: OutlineDayProps) {
           <strong>{String(day.day).padStart(2, "0")}</strong>
           <span>{translate(day.proposedTitle)}</span>
           <small>{translateComposed(state.line)}</small>
-          <Tag tone="amber">{translate(state.tag)}</Tag>
+          <Tag tone={state.tag === "课节可学" ? "green" : "amber"}>{translate(state.tag)}</Tag>
         </span>
       }
     >

@@ -40,8 +40,6 @@ function PublishedCourse({ course, lessons }: { course: CourseCard; lessons: rea
   const translate = useInterfaceText();
   useCourseEnglish([course.id]);
   const { completedLessonIds, lessonProgress } = useAppState();
-  const verified = lessons.filter(({ auditStatus }) => auditStatus === "verified").length;
-  const partial = lessons.length - verified;
   return (
     <Page>
       <Columns widths="360px 1fr" sticky="first">
@@ -52,10 +50,7 @@ function PublishedCourse({ course, lessons }: { course: CourseCard; lessons: rea
             title={course.title}
             subtitle={course.subtitle}
           />
-          <Tag tone="green">
-            {translate("{0} 节完整核验", verified)}
-            {partial > 0 && translate(" · {0} 节部分核验", partial)}
-          </Tag>
+          <Tag tone="green">{translate("{0} 节课已发布", lessons.length)}</Tag>
           <CourseProgress courseId={course.id} lessons={lessons} />
           <NextStep lessons={lessons} />
         </>
@@ -91,11 +86,7 @@ function CourseProgress({ courseId, lessons }: { courseId: string; lessons: read
         <Tag>{translate("{0}/{1} 已知课节", completedCount, knownCount)}</Tag>
       </h2>
       {knownCount > 0 && <ProgressTrack value={completedCount} max={knownCount} label={translate("课程进度")} />}
-      <p>
-        {translate(
-          "只统计当前整理到本 App 的课节，不代表课程天数或完整课程完成。已知课节会标注审计完整度；有前置条件的课节需先完成前序课程。",
-        )}
-      </p>
+      <p>{translate("只统计已发布的课节。有前置条件的课节需先完成前序课程。")}</p>
       {inProgressCount > 0 && <p>{translate("有 {0} 节学习进度已保存在本机。", inProgressCount)}</p>}
     </Card>
   );
@@ -125,13 +116,9 @@ function NextStep({ lessons }: { lessons: readonly Lesson[] }) {
       </Card>
     );
   }
-  const isVerified = next.auditStatus === "verified";
   return (
     <Card>
-      <h2 className="ends">
-        {begun ? translate("继续上次学习") : translate("下一节课程")}
-        <Tag tone={isVerified ? "purple" : "amber"}>{isVerified ? translate("已核验") : translate("部分核验")}</Tag>
-      </h2>
+      <h2>{begun ? translate("继续上次学习") : translate("下一节课程")}</h2>
       <strong>{translate(next.title)}</strong>
       <p>
         {translate(next.dayLabel)}

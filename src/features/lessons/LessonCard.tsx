@@ -19,7 +19,7 @@ type LessonCardProps = {
 /** A lesson of a course with its size and how far the learner is. */
 export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardProps) {
   const translate = useInterfaceText();
-  const { pages, questions, matching, auditStatus } = lesson;
+  const { pages, questions, matching } = lesson;
   const title = translate(lesson.title);
   const status = () => {
     if (locked) return translate("完成前置课节后解锁");
@@ -28,7 +28,7 @@ export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardP
     const steps = lessonSteps(lesson).length;
     return translate("继续学习 · {0}%", Math.round((100 * Math.min(savedPage + 1, steps)) / steps));
   };
-  const tone = locked ? "neutral" : completed ? "green" : auditStatus === "verified" ? "purple" : "amber";
+  const tone = locked ? "neutral" : completed ? "green" : "purple";
   const isUnderWay = !locked && !completed && savedPage !== undefined;
   return (
     <>
@@ -51,12 +51,7 @@ export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardP
         id={`lesson-${lesson.id}`}
         detail={translate(lesson.dayLabel)}
         figure={!locked && <Icon name="arrow" size={18} />}
-        action={
-          <Tag tone={tone}>
-            {!locked && auditStatus === "partial" && `${translate("部分核验")} · `}
-            {status()}
-          </Tag>
-        }
+        action={<Tag tone={tone}>{status()}</Tag>}
       >
         {translate("{0} 页阅读 · {1} 道题", pages.length, questions.length)}
         {/* A dot may end a line, but not begin one. */}
