@@ -6,6 +6,7 @@ import { paperOrderLabels } from "../../domain/market/paperLabels";
 import type { PaperLearningResponse } from "../../domain/market/paperLearningReply";
 import type { ServerPaperAccountSnapshot } from "../../domain/market/serverPaperReply";
 import { LiveValue } from "../../platform/liveValue";
+import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { deliverPrivateExport, privacyResetStamp } from "../account/privateExport";
@@ -87,6 +88,7 @@ export class PaperDesk {
   readonly get = this.#live.get;
   readonly subscribe = this.#live.subscribe;
   #signal = AbortSignal.abort();
+  #learningTurn = 0;
 
   constructor(readonly workspace: LearnerWorkspace) {}
 
@@ -100,6 +102,8 @@ export class PaperDesk {
         const stop = commitJournal.subscribeJournalKey(paperSlotKey(this.workspace, slot), follow);
         signal.addEventListener("abort", stop);
       }
+      // Whoever opened the page without a connection needn't ask again.
+      onReturn((to) => to === "network" && !this.get().snapshot && void this.refresh(), signal);
       void this.#load(signal);
     });
   }
@@ -216,11 +220,14 @@ export class PaperDesk {
 
   async #readLearning(signal: AbortSignal): Promise<void> {
     if (!this.get().snapshot?.account) return;
+    const turn = (this.#learningTurn += 1);
     try {
       const [learning, pending] = await Promise.all([
         readPaperLearning(this.workspace, signal),
         readPendingPaperIntent(this.workspace, "review"),
       ]);
+      // A later question has the newer answer.
+      if (turn !== this.#learningTurn) return;
       this.#publish({ learning });
       this.#tell("review", { pending });
     } catch (error) {

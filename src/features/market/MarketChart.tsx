@@ -2,7 +2,7 @@ import type { Ref } from "react";
 import type { MarketSymbol } from "../../domain/market/marketRegions";
 import { useDeviceSetting, useEnglishInterface } from "../../ui/device/settingsPreferences";
 import { useOnline } from "../../ui/device/useOnline";
-import { Icon } from "../../ui/icons/Icon";
+import { LooseThreads } from "../../ui/primitives/EmptyState";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { externalSymbolPage, marketChartAddress } from "./externalCharts";
 
@@ -29,9 +29,7 @@ export function MarketChart({ asset, regionName, reloads, ref }: MarketChartProp
   return (
     <section ref={ref} className="market-chart" aria-label={translate("{0} TradingView 行情", symbol)}>
       <div className="market-frame">
-        <span aria-hidden="true">
-          <Icon name="chart" size={26} />
-        </span>
+        <LooseThreads icon="chart" />
         {isOnline && (
           <iframe
             key={`${address} ${reloads}`}

@@ -13,13 +13,20 @@ type EmptyStateProps = {
 export function EmptyState({ icon, title, children }: EmptyStateProps) {
   return (
     <div className="empty-state">
-      <div aria-hidden="true">
-        <span>
-          <Icon name={icon} size={26} />
-        </span>
-      </div>
+      <LooseThreads icon={icon} />
       <strong>{title}</strong>
       {children}
+    </div>
+  );
+}
+
+/** The picture alone, for a place that something may still fill. */
+export function LooseThreads({ icon }: { icon: IconName }) {
+  return (
+    <div className="loose-threads" aria-hidden="true">
+      <span>
+        <Icon name={icon} size={26} />
+      </span>
     </div>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { correctionReasonText, currentCorrectionPreview } from "../../../domain/market/paperLearningReply";
+import { correctionReasonText } from "../../../domain/market/paperLearningReply";
 import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
 import { SelectField } from "../../../ui/primitives/SelectField";
@@ -8,7 +8,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatLocalTime } from "../quoteTexts";
 import { CorrectionPreviewCard } from "./CorrectionPreviewCard";
 import { signedUsd, WithAmounts } from "./paperAmounts";
-import { useNow } from "./useNow";
+import { useCorrectionPreview } from "./useCorrectionPreview";
 import { type OpenedPaperAccount, type PaperControls, paperPlaces } from "./usePaperDesk";
 
 interface PaperCorrectionProps {
@@ -23,13 +23,12 @@ export function PaperCorrection({ paper, snapshot }: PaperCorrectionProps) {
   const [orderId, setOrderId] = useState("");
   const [reason, setReason] = useState("");
   const [agreedId, setAgreedId] = useState("");
-  const now = useNow(Boolean(learning?.previews.length)) - paper.clockAhead;
+  const preview = useCorrectionPreview(paper, snapshot);
   const availability = learning?.availability ?? [];
   const chosen =
     availability.find((entry) => entry.orderId === orderId) ??
     availability.find(({ eligible }) => eligible) ??
     availability[0];
-  const preview = learning && currentCorrectionPreview(learning, snapshot.account.revision, now);
   const isFixed = blocked || learning?.learningClosed === true;
   return (
     <Details summary={translate("教学人工冲正")}>

@@ -4,6 +4,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { NumberField } from "../../../ui/primitives/NumberField";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useCorrectionPreview } from "./useCorrectionPreview";
 import type { OpenedPaperAccount, PaperControls } from "./usePaperDesk";
 
 export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snapshot: OpenedPaperAccount }) {
@@ -12,8 +13,10 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
   const [side, setSide] = useState<ServerPaperOrder["side"]>("buy");
   const [quantity, setQuantity] = useState({ value: 1, text: "1" });
   const isWhole = /^\d+$/.test(quantity.text) && quantity.value >= 1 && quantity.value <= 1000;
+  const isCorrecting = useCorrectionPreview(paper, snapshot) !== undefined;
   // The main thing to do is to confirm what was previewed, or to settle what is pending.
-  const isMain = !paper.account.pending && !snapshot.orders.some(({ state }) => state === "preview");
+  const isWaiting = isCorrecting || snapshot.orders.some(({ state }) => state === "preview");
+  const isMain = !isWaiting && !paper.account.pending;
 
   const preview = (event: FormEvent) => {
     event.preventDefault();
