@@ -4,9 +4,10 @@ import { buildRecord } from "./scripts/buildRecord.mjs";
 import { evaluatedData } from "./scripts/evaluatedData.mjs";
 
 type Policy = typeof import("./src/platform/settings/contentSecurityPolicy");
+type Mistakes = typeof import("./src/platform/settings/settingMistakes");
 
 export default defineConfig({
-  plugins: [react(), evaluatedData(), securityPolicy(), firstPage(), buildRecord()],
+  plugins: [checkedSettings(), react(), evaluatedData(), securityPolicy(), firstPage(), buildRecord()],
   build: {
     // The usual name is a page's address, and web servers show a folder instead of the page.
     assetsDir: "built",
@@ -26,6 +27,23 @@ export default defineConfig({
     license: { fileName: "licenses/packages.md" },
   },
 });
+
+/** Builds nothing that would lack accounts or prices because of a mistyped address. */
+function checkedSettings(): Plugin {
+  return {
+    name: "checked-settings",
+    apply: "build",
+    async configResolved({ env, root }) {
+      const { module } = await runnerImport<Mistakes>(`${root}/src/platform/settings/settingMistakes.ts`);
+      const mistakes = module.settingMistakes(env);
+      if (mistakes.length === 0) return;
+      const error = new Error(mistakes.join("\n"));
+      // The sentence says it all.
+      error.stack = error.message;
+      throw error;
+    },
+  };
+}
 
 /** Writes the policy for the services that this build talks to into the page. */
 function securityPolicy(): Plugin {

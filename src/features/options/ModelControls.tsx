@@ -1,6 +1,7 @@
 import { evaluateOptionModel, type OptionModelInput, validateOptionModelInput } from "../../domain/options/optionModel";
 import type { OptionsCase } from "../../domain/options/optionsCase";
 import { strategyLegs } from "../../domain/options/payoff";
+import { settings } from "../../platform/settings/builtSettings";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
 import { InputList } from "../../ui/primitives/FieldLists";
@@ -88,7 +89,7 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
       <Details summary={translate("模型依赖与开源许可")}>
         <p className="secondary">
           {translate("估值和隐含波动率由 Strivana 自己的模型在本机算出，离线也能用。应用用到的开源组件和许可，列在")}{" "}
-          <a href="/licenses/packages.md" target="_blank" rel="noreferrer">
+          <a href={`${settings.basePath}licenses/packages.md`} target="_blank" rel="noreferrer">
             {translate("开源许可清单")}
           </a>
           {translate("。")}

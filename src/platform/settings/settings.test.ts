@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { contentSecurityPolicy } from "./contentSecurityPolicy";
+import { settingMistakes } from "./settingMistakes";
 import { readSettings } from "./settings";
 
 const learner = { VITE_LEARNER_SERVICE_ADDRESS: "https://learner.example", VITE_LEARNER_SERVICE_KEY: "public" };
@@ -56,4 +57,18 @@ test("the page may talk to every configured service and to nobody else", () => {
     "https://learner.example",
     "https://tools.example:8443",
   ]);
+});
+
+test.each<[environment: Record<string, string>, ...mistaken: string[]]>([
+  [learner],
+  [{ VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis", VITE_SAMPLE_PRICES_ADDRESS: "https://host.example/market-data/" }],
+  [{ ...learner, VITE_LEARNER_SERVICE_ADDRESS: "http://learner.example" }, "LEARNER_SERVICE_ADDRESS"],
+  [{ ...learner, VITE_LEARNER_SERVICE_KEY: " " }, "LEARNER_SERVICE_ADDRESS"],
+  [{ VITE_COURSE_SERVICE_KEY: "public" }, "COURSE_SERVICE_KEY"],
+  [{ VITE_SAMPLE_PRICES_ADDRESS: "https://host.example/market-data" }, "SAMPLE_PRICES_ADDRESS"],
+  [{ VITE_STOCK_DATASET_PAGE: "https://data.example/?day=1" }, "STOCK_DATASET_PAGE"],
+  [{ ...learner, VITE_LEARNER_GROWTH: "yes" }, "LEARNER_GROWTH"],
+])("a build with %j names its mistake: %s", (environment, ...mistaken) => {
+  const named = settingMistakes(environment).map((sentence) => /^VITE_(\w+)/.exec(sentence)?.[1]);
+  expect(named).toEqual(mistaken);
 });

@@ -27,7 +27,6 @@ export interface Settings extends MarketSettings {
   hasSamplePrices: boolean;
   chartWidgetOrigin: string;
   chartProviderPage: string;
-  hongKongStocksPage: string;
   optionSpecificationsPage: string;
   /**
    * Where the application runs with a learner backend. Builds without one lead there, and the phone app fetches from there
@@ -85,7 +84,6 @@ export function readSettings(environment: Environment): Settings {
     ...samplePrices,
     chartWidgetOrigin: text("CHART_WIDGET_ORIGIN", "https://www.tradingview-widget.com"),
     chartProviderPage: text("CHART_PROVIDER_PAGE", "https://www.tradingview.com/"),
-    hongKongStocksPage: text("HONG_KONG_STOCKS_PAGE", "https://www.tradingview.com/markets/stocks-hong-kong/"),
     optionSpecificationsPage: text(
       "OPTION_SPECIFICATIONS_PAGE",
       "https://www.theocc.com/clearance-and-settlement/clearing/equity-options-product-specifications",

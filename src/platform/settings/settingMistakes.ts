@@ -1,0 +1,77 @@
+import { plainHttpsAddress, plainOrigin, serviceBase } from "../../domain/base/addresses";
+
+type Wanted = readonly [isRight: (value: string) => boolean, description: string];
+
+const origin: Wanted = [
+  (value) => plainOrigin(value) !== undefined,
+  "an https address with nothing behind the host, such as https://learner.example",
+];
+const page: Wanted = [
+  (value) => plainHttpsAddress(value) !== undefined,
+  "an https address without a query, such as https://data.example/prices",
+];
+const document: Wanted = [
+  (value) => plainHttpsAddress(value.replace(/\?[^#]*$/, "")) !== undefined,
+  "an https address, such as https://coins.example/quotes.json",
+];
+const folder: Wanted = [
+  (value) => plainHttpsAddress(value)?.endsWith("/") === true,
+  "an https address that ends in a slash, such as https://strivana.example/market-data/",
+];
+const service: Wanted = [
+  (value) => serviceBase(value, "https://page.example") !== undefined,
+  "a path such as /api/tools, or an https address without a query",
+];
+const confirmationPage: Wanted = [
+  (value) => /^https:\/\/[^/?#@:]+\/account$/.test(value),
+  "the account page under https, such as https://strivana.example/account",
+];
+const toggle: Wanted = [(value) => value === "true" || value === "false", "true or false"];
+
+const wanted: Readonly<Record<string, Wanted>> = {
+  COURSE_SERVICE_URL: origin,
+  MANAGED_COURSE_ORIGIN: origin,
+  LEARNER_SERVICE_ADDRESS: origin,
+  HOSTED_APPLICATION_ADDRESS: origin,
+  CHART_WIDGET_ORIGIN: origin,
+  SIGNUP_CONFIRMATION_PAGE: confirmationPage,
+  SAMPLE_PRICES_ADDRESS: folder,
+  OPTIONS_FEED_ADDRESS: page,
+  STOCK_DATASET_PAGE: page,
+  OPTIONS_DATASET_PAGE: page,
+  CRYPTO_QUOTES_ADDRESS: document,
+  CRYPTO_METADATA_ADDRESS: document,
+  CRYPTO_DOCUMENTATION_PAGE: page,
+  ANALYSIS_SERVICE_ADDRESS: service,
+  TOOL_SERVICE_ADDRESS: service,
+  LEARNER_GROWTH: toggle,
+  CLOUD_LEARNING: toggle,
+  LEARNER_FUNDING: toggle,
+  PUBLIC_DEMO: toggle,
+};
+/** One is worth nothing without the other. */
+const pairs = [
+  ["COURSE_SERVICE_URL", "COURSE_SERVICE_KEY"],
+  ["LEARNER_SERVICE_ADDRESS", "LEARNER_SERVICE_KEY"],
+] as const;
+
+/**
+ * What is wrong with the settings of a build, a sentence each. The application takes an unusable setting for none, so that
+ * whoever builds it would only miss accounts or prices later.
+ */
+export function settingMistakes(environment: Readonly<Record<string, unknown>>): string[] {
+  const text = (name: string) => {
+    const value = environment[`VITE_${name}`];
+    return typeof value === "string" ? value.trim() : "";
+  };
+  return [
+    ...Object.entries(wanted).flatMap(([name, [isRight, description]]) => {
+      const value = text(name);
+      return value === "" || isRight(value) ? [] : `VITE_${name} is “${value}”, but must be ${description}.`;
+    }),
+    ...pairs.flatMap(([address, key]) => {
+      const [missing, given] = text(address) === "" ? [address, key] : [key, address];
+      return text(missing) === "" && text(given) !== "" ? `VITE_${given} needs VITE_${missing} beside it.` : [];
+    }),
+  ];
+}
