@@ -55,9 +55,10 @@ export async function openPackedDatabase(packed: Blob): Promise<Database> {
   return embedded(await PGlite.create({ loadDataDir: packed }));
 }
 
-/** Applies the SQL files of the folders that this database doesn't have yet, in order and all or none. */
-export async function migrate(database: Database, ...folders: URL[]): Promise<void> {
-  await database.transaction(async (query) => {
+/** Applies the SQL files of the folders that this database doesn't have yet, in order and all or none. Gives their names. */
+export async function migrate(database: Database, ...folders: URL[]): Promise<string[]> {
+  return database.transaction(async (query) => {
+    const added: string[] = [];
     await query(`
       select pg_advisory_xact_lock(20261);
       create schema if not exists migrations;
@@ -80,8 +81,10 @@ On this machine, "npm start -- --fresh" begins with an empty database.`,
           );
         await query(text);
         await query("insert into migrations.applied (name, hash) values ($1, $2)", [name, hash]);
+        added.push(name);
       }
     }
+    return added;
   });
 }
 

@@ -8,7 +8,9 @@ export function openPostgres(address: string, connections = 10): Database {
   pool.on("error", (error) => console.error("A database connection broke:", error.message));
   return {
     async transaction(work) {
-      const connection = await pool.connect();
+      const connection = await pool.connect().catch((error: unknown) => {
+        throw new Error(`The database at ${hostOf(address)} can't be used: ${reasonOf(error)}`, { cause: error });
+      });
       let broken: Error | undefined;
       try {
         await connection.query("begin");
@@ -27,4 +29,15 @@ export function openPostgres(address: string, connections = 10): Database {
     },
     close: () => pool.end(),
   };
+}
+
+/** Without the password. */
+function hostOf(address: string): string {
+  return URL.canParse(address) ? new URL(address).host : "this address";
+}
+
+/** A name with several addresses fails with one error for each. */
+function reasonOf(error: unknown): string {
+  const [first = error] = error instanceof AggregateError ? (error.errors as unknown[]) : [];
+  return first instanceof Error ? first.message : String(first);
 }

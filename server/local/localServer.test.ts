@@ -3,8 +3,8 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterAll, beforeAll, expect, onTestFinished, test } from "vitest";
-import { finishedApplication } from "./application";
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from "vitest";
+import { type Application, finishedApplication } from "./application";
 import { demonstrationKey } from "./demonstration";
 import { startLocalServer } from "./localServer";
 
@@ -54,4 +54,13 @@ test("accounts and mails survive a restart until they are to be forgotten", { ti
   await start({ fresh: true });
   expect(await mailBox()).not.toContain(email);
   expect((await signIn("token?grant_type=password", { email, password: "correct horse battery" })).status).toBe(400);
+});
+
+test("a taken port is named before anything is built", async () => {
+  const other = createServer();
+  await new Promise<void>((done) => other.listen(port, "localhost", done));
+  onTestFinished(() => void other.close());
+  const openApplication = vi.fn<() => Promise<Application>>();
+  await expect(startLocalServer({ port, folder, openApplication })).rejects.toThrow(`Port ${port} is taken.`);
+  expect(openApplication).not.toHaveBeenCalled();
 });

@@ -42,6 +42,8 @@ export async function startLocalServer(options: LocalServerOptions): Promise<() 
   };
   try {
     open.push(await lockFolder(folder, `the server at ${address}`));
+    // Nobody waits for a build to hear that the port is taken.
+    await closeServer(await listen(createServer(), port));
     const [records, mails] = [join(folder, "database"), join(folder, "mails.jsonl")];
     if (fresh) await Promise.all([records, mails].map((path) => rm(path, { recursive: true, force: true })));
 
@@ -83,20 +85,31 @@ export async function startLocalServer(options: LocalServerOptions): Promise<() 
     open.push(...services.map((service) => () => service.close?.()));
 
     const server = createServer();
-    open.push(() => {
-      const closed = new Promise((done) => server.close(done));
-      server.closeAllConnections();
-      return closed;
-    });
+    open.push(() => closeServer(server));
     const application = await openApplication(server);
     open.push(() => application.close());
     server.on("request", serveRequests(address, services, application));
-    await new Promise<void>((done, fail) => server.once("error", fail).listen(port, "localhost", done));
+    await listen(server, port);
     return close;
   } catch (error) {
     await close();
     throw error;
   }
+}
+
+async function listen(server: Server, port: number): Promise<Server> {
+  await new Promise<void>((done, fail) => {
+    const explain = (error: NodeJS.ErrnoException) =>
+      fail(error.code === "EADDRINUSE" ? new Error(`Port ${port} is taken. Choose another one with --port.`) : error);
+    server.once("error", explain).listen(port, "localhost", done);
+  });
+  return server;
+}
+
+function closeServer(server: Server): Promise<unknown> {
+  const closed = new Promise((done) => server.close(done));
+  server.closeAllConnections();
+  return closed;
 }
 
 /** Authors see their changes here, and can learn with them, before they publish them. */

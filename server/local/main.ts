@@ -13,33 +13,25 @@ const { values } = parseArgs({
     folder: { type: "string", default: ".local" },
   },
 });
+const port = Number(values.port);
+if (!Number.isInteger(port) || port < 1 || port > 65_535) throw new Error("--port takes a number from 1 to 65535.");
 
 const buildSettings = { ...demonstrationSettings, ...(values.all && optionalFeatures) };
 for (const [name, value] of Object.entries(buildSettings)) process.env[name] ??= value;
 
-try {
-  const close = await startLocalServer({
-    port: Number(values.port),
-    folder: values.folder,
-    fresh: values.fresh,
-    all: values.all,
-    database: process.env.STRIVANA_DATABASE,
-    openApplication: values.live ? liveApplication : () => builtApplication(join(values.folder, "application")),
-  });
-  const address = `http://localhost:${values.port}`;
-  console.log(`\n  Strivana  ${address}\n  Mail box  ${address}/mail/\n\n  Stop with Ctrl+C.\n`);
+const close = await startLocalServer({
+  port,
+  folder: values.folder,
+  fresh: values.fresh,
+  all: values.all,
+  database: process.env.STRIVANA_DATABASE,
+  openApplication: values.live ? liveApplication : () => builtApplication(join(values.folder, "application")),
+});
+const address = `http://localhost:${port}`;
+console.log(`\n  Strivana  ${address}\n  Mail box  ${address}/mail/\n\n  Stop with Ctrl+C.\n`);
 
-  const stop = () => void close().then(() => process.exit(0), fail);
-  process.once("SIGINT", stop).once("SIGTERM", stop);
-  // npm hands a signal to its shell alone, whose end would leave this process behind.
-  const shell = process.ppid;
-  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid !== shell && process.emit("SIGTERM"), 500);
-} catch (error) {
-  fail(error);
-}
-
-/** Plain errors speak to whoever starts the server; only others are faults that need their origin. */
-function fail(error: unknown): never {
-  console.error(error instanceof Error && error.constructor === Error ? error.message : error);
-  process.exit(1);
-}
+const stop = () => void close().then(() => process.exit(0));
+process.once("SIGINT", stop).once("SIGTERM", stop);
+// npm hands a signal to its shell alone, whose end would leave this process behind.
+const shell = process.ppid;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid !== shell && process.emit("SIGTERM"), 500);

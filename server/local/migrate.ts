@@ -8,12 +8,12 @@ import { openPostgres } from "../postgres";
  * would write unpublished lessons there.
  */
 const address = process.env.STRIVANA_HOSTED_DATABASE;
-if (!address) throw new Error("STRIVANA_HOSTED_DATABASE holds no address.");
+if (!address) throw new Error("STRIVANA_HOSTED_DATABASE must hold the address of the database: postgres://…");
 const { published, unpublished } = await findEditions();
 if (unpublished.length > 0) throw new Error("Courses have changed. Run `npm run publish` first.");
 const database = openPostgres(address, 1);
 try {
-  await migrate(database, learnerMigrations, courseMigrations);
+  const added = await migrate(database, learnerMigrations, courseMigrations);
   await registerLessons(database, await readLessonRegistry());
   await fillCatalogue(database, published);
   await database.transaction(async (query) => {
@@ -22,6 +22,10 @@ try {
     // The REST layer knows procedures by heart.
     await query("notify pgrst, 'reload schema'");
   });
+  console.log(added.length > 0 ? `Applied ${added.join(", ")}.` : "Tables and procedures were up to date.");
+  console.log(
+    `${new Set(published.map(({ name }) => name)).size} courses and texts are there in their latest versions.`,
+  );
 } finally {
   await database.close();
 }
