@@ -70,7 +70,8 @@ export async function liveApplication(server: Server): Promise<Application> {
     root: project,
     envDir: false,
     appType: "custom",
-    server: { middlewareMode: true, hmr: { server } },
+    // Whoever starts the finished application beside it builds that there.
+    server: { middlewareMode: true, hmr: { server }, watch: { ignored: ["**/.local/**"] } },
   });
   return {
     serveFile: vite.middlewares,
