@@ -47,17 +47,24 @@ export function Confirmation({
   );
 }
 
-/** Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. */
+/**
+ * Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. When all that the
+ * question was about is gone, it moves on to what Tab would have reached next.
+ */
 function borrowFocus(question: HTMLElement | null): () => void {
   const asker = document.activeElement;
   question?.focus();
   return () => {
     if (!question?.contains(document.activeElement)) return;
     const { parentNode: place, nextSibling: after } = question;
+    const followers = [...document.querySelectorAll<HTMLElement>("button, a[href], input")].filter(
+      (control) => question.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING,
+    );
     queueMicrotask(() => {
       const successor = after ? after.previousSibling : place?.lastChild;
       const next = asker !== document.body && asker?.isConnected ? asker : successor;
-      if (next instanceof HTMLButtonElement) next.focus();
+      if (next instanceof HTMLButtonElement && next.isConnected) next.focus();
+      else if (!place?.isConnected) followers.find((control) => control.isConnected)?.focus();
     });
   };
 }

@@ -180,6 +180,33 @@ test.each([true, false])(
   },
 );
 
+function DeletableRows() {
+  const [rows, setRows] = useState(["first", "second"]);
+  const [asked, setAsked] = useState<string>();
+  return rows.map((row) => (
+    <div key={row}>
+      {asked === row && (
+        <Confirmation
+          confirm="Yes"
+          cancel="No"
+          onConfirm={() => setRows(rows.filter((other) => other !== row))}
+          onCancel={() => {}}
+        >
+          Sure?
+        </Confirmation>
+      )}
+      <Button onClick={() => setAsked(row)}>Delete {row}</Button>
+    </div>
+  ));
+}
+
+test("after a row is deleted, the next one has the focus", async () => {
+  const screen = await render(<DeletableRows />);
+  await screen.getByRole("button", { name: "Delete first" }).click();
+  await userEvent.keyboard("{Tab}{Enter}");
+  await expect.element(screen.getByRole("button", { name: "Delete second" })).toHaveFocus();
+});
+
 test.each([
   [0, 0, 0],
   [1, 0, 1],
