@@ -1,4 +1,3 @@
-import { formatModelNumber } from "../options/modelNumbers";
 import { optionStrategyLabels } from "../options/optionStrategies";
 import { activityRestoreHref } from "./activityRestore";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
@@ -105,9 +104,4 @@ export function filterPracticeRecords(
       (!["teaching", "tool", "options"].includes(kind) || entry.kind === kind) &&
       (sought === "" || holds(entry)),
   );
-}
-
-/** Tools write some results with all the digits that were calculated. */
-export function roundFigures(summary: string): string {
-  return summary.replace(/(?<![\d.,])\d+\.\d{5,}/g, (figure) => formatModelNumber(Number(figure)));
 }

@@ -32,6 +32,9 @@ test.each<[string, Partial<PracticeInput>, (number | string)[]]>([
   expect(validateTeachingRecord(JSON.parse(JSON.stringify(record)), validatePracticeRun)).toEqual(record);
 });
 
+test("numbers may be typed on a Chinese keyboard", () =>
+  expect(sampleRecord({ amplitude: "１５" }).run.input).toMatchObject({ amplitude: 15 }));
+
 test("numbers that the strategy doesn't use count as 0", () => {
   const { run } = sampleRecord({ kind: "options", spot: "nonsense" });
   expect(run.input).toMatchObject({ payoff: { strike: 100, premium: 6, expirationPrice: 110, secondStrike: 0 } });
@@ -48,6 +51,7 @@ test.each<[string, Partial<PracticeInput>, string]>([
     "Iron Condor 行权价应按买入 Put、卖出 Put、卖出 Call、买入 Call 递增。",
   ],
   ["a word for a number", { amplitude: "ten" }, "请填写有效的情景幅度。"],
+  ["a number in another notation", { amplitude: "0x10" }, "请填写有效的情景幅度。"],
   ["four prices", { pricesText: "1,2,3,4" }, "请输入 5–2000 个收盘价，以逗号或换行分隔。"],
   [
     "a fee of 101 bps",

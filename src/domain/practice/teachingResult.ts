@@ -1,4 +1,5 @@
 import { newUuid } from "../base/ids";
+import { typedNumber } from "../base/typedNumber";
 import { createOptionsCase } from "../options/optionsCase";
 import {
   ascending,
@@ -62,10 +63,10 @@ function payoffRun(header: RunHeader, input: PracticeInput): TeachingRun {
     expirationPrice: 0,
   };
   for (const { key, label } of strategyFields(payoff.strategy))
-    payoff[key] = typedNumber(key === "underlyingPrice" ? input.spot : input[key], label);
+    payoff[key] = readNumber(key === "underlyingPrice" ? input.spot : input[key], label);
   const refusal = validatePayoffInput(payoff);
   if (refusal !== null) throw new Error(refusal);
-  const quantity = typedNumber(input.quantity, "合约组数");
+  const quantity = readNumber(input.quantity, "合约组数");
   if (!Number.isInteger(quantity) || quantity < 1 || quantity > 1000) throw new Error("合约组数必须为 1–1000 的整数。");
   return {
     ...header,
@@ -83,7 +84,7 @@ function payoffRun(header: RunHeader, input: PracticeInput): TeachingRun {
 
 function scenarioRun(header: RunHeader, input: PracticeInput): TeachingRun {
   const prices = parseClosingPrices(input.pricesText);
-  const amplitude = typedNumber(input.amplitude, "情景幅度");
+  const amplitude = readNumber(input.amplitude, "情景幅度");
   return {
     ...header,
     kind: "scenario",
@@ -99,9 +100,9 @@ function scenarioRun(header: RunHeader, input: PracticeInput): TeachingRun {
 
 function simulatorRun(header: RunHeader, input: PracticeInput): TeachingRun {
   const prices = parseClosingPrices(input.pricesText);
-  const initialCash = typedNumber(input.initialCash, "练习初始资金");
-  const feeBps = typedNumber(input.feeBps, "费用 bps");
-  const slippageBps = typedNumber(input.slippageBps, "滑点 bps");
+  const initialCash = readNumber(input.initialCash, "练习初始资金");
+  const feeBps = readNumber(input.feeBps, "费用 bps");
+  const slippageBps = readNumber(input.slippageBps, "滑点 bps");
   const { label } = practiceRuleProfiles[input.strategy];
   return {
     ...header,
@@ -128,8 +129,8 @@ function seriesInput({ pricesText, strategy }: PracticeInput) {
   };
 }
 
-function typedNumber(typed: string, label: string): number {
-  const number = typed.trim() === "" ? Number.NaN : Number(typed);
+function readNumber(typed: string, label: string): number {
+  const number = typedNumber(typed);
   if (!Number.isFinite(number)) throw new Error(`请填写有效的${label}。`);
   return number;
 }

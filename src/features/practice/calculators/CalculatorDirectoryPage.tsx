@@ -10,6 +10,7 @@ export function CalculatorDirectoryPage() {
   return (
     <Page width="setting">
       <PageHeading
+        eyebrow="FINANCIAL CALCULATORS"
         title="金融计算工具"
         subtitle="输入你的教学假设，查看公式、边界和完整结果。不是收益承诺或个性化建议。"
         back={<PageBackLink to="/tools" />}

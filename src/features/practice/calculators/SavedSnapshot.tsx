@@ -1,17 +1,16 @@
 import { shownContentVersion } from "../../../domain/practice/courseTools";
 import type { FinanceRun } from "../../../domain/practice/practiceRun";
-import { shownSummary } from "../../../domain/practice/shownSummary";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Details } from "../../../ui/primitives/Details";
 import { Section } from "../../../ui/primitives/Page";
 import { RawText } from "../../../ui/primitives/RawText";
-import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useStoredText } from "../useStoredText";
 
 /** What was saved, beside what the calculator makes of the same numbers today. */
 export function SavedSnapshot({ run }: { run: FinanceRun }) {
   const translate = useInterfaceText();
-  const compose = useComposedText();
+  const read = useStoredText();
   const { calculatedAt, algorithmVersion, result, teaching } = run;
   return (
     <Section title={translate("原始保存快照")} label={translate("原始财务快照")}>
@@ -22,7 +21,7 @@ export function SavedSnapshot({ run }: { run: FinanceRun }) {
           algorithmVersion,
         )}
       </p>
-      <p>{compose(shownSummary(result.summary))}</p>
+      <p>{read(result.summary)}</p>
       {teaching && (
         <p className="secondary">
           {translate(

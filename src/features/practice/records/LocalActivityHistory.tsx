@@ -11,7 +11,7 @@ import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useStoredText } from "./useStoredText";
+import { useStoredText } from "../useStoredText";
 import "./LocalActivityHistory.css";
 
 export type ActivityKind = LocalActivity["kind"];

@@ -22,7 +22,7 @@ import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { PracticeLinks } from "../PracticeLinks";
 import { RecordDays } from "./RecordDays";
-import { useStoredText } from "./useStoredText";
+import { useStoredText } from "../useStoredText";
 import "./PracticeRecordIndexPage.css";
 
 const kinds = {

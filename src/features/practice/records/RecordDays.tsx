@@ -4,7 +4,7 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
-import { useStoredText } from "./useStoredText";
+import { useStoredText } from "../useStoredText";
 import "./RecordDays.css";
 
 /** Records under the day on which they were made, as the learner's clock had it. */
