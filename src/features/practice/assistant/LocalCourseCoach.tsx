@@ -71,8 +71,12 @@ export function LocalCourseCoach() {
         translate: isEnglish ? translate : undefined,
       };
       const next = answerCourseQuestion(question, topic, material, teaching);
-      // Whoever has typed on in the meantime keeps that.
-      change((now) => ({ query: now && now.query !== query ? now.query : question, topic, run: next }));
+      // Whoever has typed on or chosen another topic in the meantime keeps that.
+      change((now = draft) => ({
+        query: now.query === query ? question : now.query,
+        topic: now.topic,
+        run: next,
+      }));
       announce(compose(next.result.summary));
       if (!isWide) requestAnimationFrame(() => answer.current?.scrollIntoView());
       if ((await finish()) && run?.input.query !== next.input.query) fire("tool");

@@ -40,7 +40,7 @@ export function LabForm({ kind, input, isDone, onEdit, onCompute, onReset }: Lab
       <TextArea
         label={translate("收盘价序列")}
         error={refusal && translate(refusal)}
-        rows={dataFormat === "ohlc" ? 6 : 3}
+        {...(dataFormat === "ohlc" ? { rows: 6, wrap: "off" } : { rows: 3 })}
         spellCheck={false}
         autoComplete="off"
         value={text}
