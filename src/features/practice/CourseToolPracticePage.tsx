@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { usePracticeStore } from "../../cloud/practice/usePracticeStore";
 import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 import { Button } from "../../ui/primitives/Button";
@@ -10,7 +9,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { DraftPage } from "./DraftPage";
 import { PracticeEditor } from "./PracticeEditor";
 import { useAccessibleCourses } from "./useAccessibleCourses";
-import type { PracticeOutcome } from "./usePracticeAction";
+import { usePracticeTask } from "./usePracticeTask";
 
 /** Where a learner turns the goal of a lesson into an exercise with a tool. */
 export function CourseToolPracticePage() {
@@ -27,7 +26,7 @@ function PracticeOfSpace() {
   const courses = useAccessibleCourses();
   const [lessonId, addressLesson] = useQueryParameter("lesson");
   // Outlives the editor, which starts anew when a blank case drops the lesson from the address.
-  const [outcome, setOutcome] = useState<PracticeOutcome>();
+  const task = usePracticeTask(store);
   const { scope, foreign } = store;
   if (!scope)
     return (
@@ -48,8 +47,7 @@ function PracticeOfSpace() {
       courses={courses}
       lesson={lesson}
       isLessonClosed={lessonId !== null && !lesson}
-      outcome={outcome}
-      tell={setOutcome}
+      task={task}
       onBlankCase={() => addressLesson(undefined)}
     />
   );

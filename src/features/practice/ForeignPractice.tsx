@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { deliverPracticeFile } from "../../cloud/practice/practiceFile";
 import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
-import { errorText } from "../../domain/base/errorText";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Alert } from "../../ui/primitives/Feedback";
+import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
@@ -21,31 +21,28 @@ export function ForeignPractice({ store, reason }: ForeignPracticeProps) {
   const compose = useComposedText();
   const { toolWorkspace, setToolWorkspace } = useAppState();
   const [isExported, setIsExported] = useState(false);
-  const [problem, setProblem] = useState("");
+  const task = useTask("导出未完成，请重试。");
 
-  const exportRecords = async () => {
-    const { practiceDraft, practiceLibrary, practiceRecoveryRaw } = toolWorkspace;
-    const text = JSON.stringify({ practiceDraft, practiceLibrary, practiceRecoveryRaw }, null, 2);
-    setProblem("");
-    try {
+  const exportRecords = () =>
+    task.run(async () => {
+      const { practiceDraft, practiceLibrary, practiceRecoveryRaw } = toolWorkspace;
+      const text = JSON.stringify({ practiceDraft, practiceLibrary, practiceRecoveryRaw }, null, 2);
       const file = { name: `strivana-stored-practice-${Date.now()}.json`, text };
       await deliverPracticeFile(store.workspace, file, () => true, translate);
       setIsExported(true);
-    } catch (error) {
-      setProblem(errorText(error, "导出未完成，请重试。"));
-    }
-  };
-  const remove = async () => {
-    const nothing = { practiceDraft: undefined, practiceLibrary: undefined, practiceRecoveryRaw: undefined };
-    if (!(await setToolWorkspace(nothing))) setProblem("记录尚未移除，请重试。");
-  };
+    });
+  const remove = () =>
+    task.run(async () => {
+      const nothing = { practiceDraft: undefined, practiceLibrary: undefined, practiceRecoveryRaw: undefined };
+      if (!(await setToolWorkspace(nothing))) throw new Error("记录尚未移除，请重试。");
+    });
 
   return (
     <div className="stack">
       <Alert>
         <p>{reason}</p>
-        {problem && <p>{compose(problem)}</p>}
-        <Button variant="text" onClick={() => void exportRecords()}>
+        {task.outcome && <p>{compose(task.outcome.text)}</p>}
+        <Button variant="text" busy={task.busy} onClick={() => void exportRecords()}>
           {translate("导出这些记录")}
         </Button>
       </Alert>

@@ -12,15 +12,15 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
-import { Status } from "../../ui/primitives/Status";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { ForeignPractice } from "./ForeignPractice";
 import { PracticeForm } from "./PracticeForm";
 import { PracticeLinks } from "./PracticeLinks";
 import { TeachingRecordView } from "./result/TeachingRecordView";
-import type { PracticeOutcome, TellOutcome } from "./usePracticeAction";
 import { usePracticeCase } from "./usePracticeCase";
+import type { PracticeTask } from "./usePracticeTask";
 import "./PracticeEditor.css";
 
 type PracticeEditorProps = {
@@ -30,19 +30,20 @@ type PracticeEditorProps = {
   /** The lesson that the address asks for, if it is open to the learner. */
   lesson: CourseRef | undefined;
   isLessonClosed: boolean;
-  outcome: PracticeOutcome | undefined;
-  tell: TellOutcome;
+  /** Of the page, for which its outcome stays when a blank case starts the editor anew. */
+  task: PracticeTask;
   onBlankCase: () => void;
 };
 
 const ShownRecord = memo(TeachingRecordView);
 
 export function PracticeEditor(props: PracticeEditorProps) {
-  const { store, courses, isLessonClosed, outcome, onBlankCase } = props;
+  const { store, courses, isLessonClosed, task, onBlankCase } = props;
   const translate = useInterfaceText();
   const compose = useComposedText();
   const practice = usePracticeCase(props);
-  const { draft, busy, problem, change } = practice;
+  const { draft, problem, change } = practice;
+  const { busy } = task;
   const [question, setQuestion] = useState<"copy" | "blank">();
   const form = useRef<HTMLDivElement>(null);
   const isWide = useWideWindow();
@@ -154,8 +155,7 @@ export function PracticeEditor(props: PracticeEditorProps) {
             </Button>
           </div>
           {problem && <Alert>{compose(problem)}</Alert>}
-          {outcome?.failed && <Alert>{compose(outcome.text)}</Alert>}
-          {outcome && !outcome.failed && <Status>{compose(outcome.text)}</Status>}
+          <TaskOutcome task={task} />
           {isSaved && snapshot && (
             <OriginLink
               to={`/practice/results?case=${encodeURIComponent(snapshot.caseId)}&version=${snapshot.version}`}

@@ -6,21 +6,19 @@ import { sameResultScope } from "../../domain/practice/resultScope";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
-import { Alert } from "../../ui/primitives/Feedback";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Segmented } from "../../ui/primitives/Segmented";
-import { Status } from "../../ui/primitives/Status";
 import { TextField } from "../../ui/primitives/TextField";
-import { useComposedText } from "../../ui/text/composedText";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { ForeignPractice } from "./ForeignPractice";
 import { PracticeLinks } from "./PracticeLinks";
 import { ResultComparison } from "./result/ResultComparison";
 import { ResultRow } from "./result/ResultRow";
-import { type PracticeOutcome, usePracticeAction } from "./usePracticeAction";
+import { usePracticeTask } from "./usePracticeTask";
 import { type ResultPlace, useResultActions } from "./useResultActions";
 import "./PracticeResultLibraryPage.css";
 
@@ -32,14 +30,13 @@ export function PracticeResultLibraryPage() {
 
 function ResultLibrary({ store }: { store: PracticeStore }) {
   const translate = useInterfaceText();
-  const compose = useComposedText();
   const [query] = useSearchParams();
   const [view, setView] = useState<ResultPlace>("device");
   const [account, setAccount] = useState<readonly TeachingRecord[]>([]);
   const [search, setSearch] = useState("");
   const [selected, setSelected] = useState<readonly string[]>([]);
-  const [outcome, setOutcome] = useState<PracticeOutcome>();
-  const [busy, act] = usePracticeAction(store, setOutcome);
+  const task = usePracticeTask(store, "操作未确认，请重试。");
+  const { busy, run } = task;
   const actions = useResultActions(store, view);
   const comparison = useRef<HTMLElement>(null);
 
@@ -64,7 +61,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
       if (!isCurrent()) return undefined;
       setAccount(results);
       show("account");
-      return { text: "已从账号读取版本；没有自动上传设备草稿或改动学习记录。" };
+      return "已从账号读取版本；没有自动上传设备草稿或改动学习记录。";
     });
   const select = (key: string, isSelected: boolean) => {
     setSelected((keys) => (isSelected ? [...keys, key] : keys.filter((one) => one !== key)));
@@ -91,11 +88,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
             ]}
           />
           {isGuest ? (
-            <Button
-              variant="secondary"
-              busy={busy}
-              onClick={() => void act(() => actions.exportAll(records), "操作未确认，请重试。")}
-            >
+            <Button variant="secondary" busy={busy} onClick={() => void run(() => actions.exportAll(records))}>
               {translate("导出当前完整结果库")}
             </Button>
           ) : (
@@ -107,12 +100,12 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
                   { value: "device", label: translate("此设备版本") },
                   { value: "account", label: translate("读取账号结果库") },
                 ]}
-                onChange={(next) => (next === "device" ? show(next) : void act(readAccount, "操作未确认，请重试。"))}
+                onChange={(next) => (next === "device" ? show(next) : void run(readAccount))}
               />
               <IconButton
                 label={translate("导出当前完整结果库")}
                 icon="download"
-                onClick={() => void act(() => actions.exportAll(records), "操作未确认，请重试。")}
+                onClick={() => void run(() => actions.exportAll(records))}
               />
             </div>
           )}
@@ -154,8 +147,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
               <OriginLink to="/practice/results">{translate("清除案例筛选")}</OriginLink>
             )}
           </div>
-          {outcome?.failed && <Alert>{compose(outcome.text)}</Alert>}
-          {outcome && !outcome.failed && <Status>{compose(outcome.text)}</Status>}
+          <TaskOutcome task={task} />
           {shown.length === 0 && (
             <EmptyState icon="book" title={translate("当前筛选没有结果。")}>
               <p>
@@ -178,25 +170,25 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
                   isSelected={isSelected}
                   mayBeSelected={isSelected || selected.length < 2}
                   onSelect={(chosen) => select(key, chosen)}
-                  onRestore={() => void act((isCurrent) => actions.restore(record, isCurrent), "操作未确认，请重试。")}
+                  onRestore={() => void run((isCurrent) => actions.restore(record, isCurrent))}
                   onCopy={
                     isGuest || view === "account"
                       ? undefined
                       : () =>
-                          void act(async (isCurrent) => {
+                          void run(async (isCurrent) => {
                             const { results, text } = await actions.copy(record, isCurrent);
                             setAccount(results);
-                            return { text };
-                          }, "操作未确认，请重试。")
+                            return text;
+                          })
                   }
                   onDelete={() =>
-                    act(async (isCurrent) => {
+                    run(async (isCurrent) => {
                       const text = await actions.remove(record, records, isCurrent);
                       if (!isCurrent()) return undefined;
                       setAccount((results) => results.filter(({ caseId }) => caseId !== record.caseId));
                       setSelected([]);
-                      return { text };
-                    }, "操作未确认，请重试。")
+                      return text;
+                    })
                   }
                 />
               );

@@ -1,16 +1,14 @@
 import { useState } from "react";
-import { errorText } from "../../domain/base/errorText";
 import { type CourseToolId, courseToolRegistry, shownContentVersion } from "../../domain/practice/courseTools";
 import type { CourseRef } from "../../domain/practice/resultScope";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
-import { Alert } from "../../ui/primitives/Feedback";
-import { Status } from "../../ui/primitives/Status";
 import { TextArea } from "../../ui/primitives/TextArea";
-import { useComposedText } from "../../ui/text/composedText";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { usePracticeTask } from "./usePracticeTask";
 import { useToolCourseBridge } from "./useToolCourseBridge";
 
 /** The goal that a learner brings along from a lesson, on the page of each tool. */
@@ -56,11 +54,9 @@ type GoalFormProps = { toolId: CourseToolId; lesson: CourseRef; bridge: ReturnTy
 
 function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps) {
   const translate = useInterfaceText();
-  const compose = useComposedText();
   // Only what the learner has touched: the rest follows the record, and news from elsewhere wipe nothing.
   const [typed, setTyped] = useState<{ goal?: string; reflection?: string }>({});
-  const [isBusy, setIsBusy] = useState(false);
-  const [outcome, setOutcome] = useState<{ text: string; failed: boolean }>();
+  const task = usePracticeTask(store, "目标尚未保存，请重试。");
 
   const goal = typed.goal ?? teaching?.goal ?? translate(courseToolRegistry[toolId].defaultGoal);
   const reflection = typed.reflection ?? teaching?.reflection ?? "";
@@ -69,23 +65,17 @@ function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps
 
   const change = (part: typeof typed) => {
     setTyped((before) => ({ ...before, ...part }));
-    setOutcome(undefined);
+    task.forget();
   };
-  const save = async () => {
-    const { scope } = store;
-    if (!scope) return;
-    setIsBusy(true);
-    const isCurrent = store.capture();
-    try {
+  const save = () =>
+    task.run(async () => {
+      const { scope } = store;
+      if (!scope) return undefined;
       const words = { goal: goal.trim(), reflection: reflection.trim() };
       await store.commit({ courseToolContext: { schemaVersion: 1, toolId, scope, course: lesson, ...words } });
       setTyped((now) => (now === typed ? {} : now));
-      setOutcome({ text: "目标与复盘已保存在当前学习空间；接下来重新计算并保存完整结果。", failed: false });
-    } catch (error) {
-      if (isCurrent()) setOutcome({ text: errorText(error, "目标尚未保存，请重试。"), failed: true });
-    }
-    setIsBusy(false);
-  };
+      return "目标与复盘已保存在当前学习空间；接下来重新计算并保存完整结果。";
+    });
 
   return (
     <form
@@ -114,13 +104,12 @@ function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps
       <Button
         type="submit"
         variant="secondary"
-        busy={isBusy}
+        busy={task.busy}
         disabled={!store.scope || goal.trim() === "" || !isChanged}
       >
         {translate("保存课程关联与复盘")}
       </Button>
-      {outcome?.failed && <Alert>{compose(outcome.text)}</Alert>}
-      {outcome && !outcome.failed && <Status>{translate(outcome.text)}</Status>}
+      <TaskOutcome task={task} />
       <p className="note">
         {translate(
           isChanged

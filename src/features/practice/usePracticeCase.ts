@@ -16,22 +16,23 @@ import { useAppState } from "../../state/appState";
 import { useDraft } from "../../ui/draft/useDraft";
 import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { type TellOutcome, usePracticeAction } from "./usePracticeAction";
+import type { PracticeTask } from "./usePracticeTask";
 
 interface PracticeCaseOptions {
   readonly store: PracticeStore;
   readonly scope: ResultScope;
   /** The lesson that the address asks for. A draft of another lesson gives way to a new case then. */
   readonly lesson: CourseRef | undefined;
-  readonly tell: TellOutcome;
+  readonly task: PracticeTask;
 }
 
 /** The one case that a learner works on: typed at once, written behind it, computed and saved as versions. */
-export function usePracticeCase({ store, scope, lesson, tell }: PracticeCaseOptions) {
+export function usePracticeCase({ store, scope, lesson, task }: PracticeCaseOptions) {
   const translate = useInterfaceText();
   const { getLocalWriteStamp } = useAppState();
   const [stamp] = useState(getLocalWriteStamp);
-  const [busy, act] = usePracticeAction(store, tell);
+  // It stays while the learner types on.
+  const [hasLostCase, setLostCase] = useState(false);
 
   const openCase = (): TeachingDraft => {
     const { draft } = store;
@@ -52,12 +53,13 @@ export function usePracticeCase({ store, scope, lesson, tell }: PracticeCaseOpti
       const { snapshot: _deleted, ...working } = now;
       return now.caseId === deletedId ? { ...working, caseId, baseVersion: 0 } : now;
     });
-    tell({ text: "此案例已在别处删除；这里的内容已作为新案例保留，请重新计算。", failed: true, isLasting: true });
+    setLostCase(true);
   }
 
   const compute = () => {
     const fire = arm(false);
-    return act(async () => {
+    setLostCase(false);
+    return task.run(async () => {
       const snapshot = buildTeachingRecord(
         draft,
         nextPracticeVersion(draft, store.library ?? emptyPracticeLibrary(scope)),
@@ -65,12 +67,11 @@ export function usePracticeCase({ store, scope, lesson, tell }: PracticeCaseOpti
       const { goal, reflection } = snapshot;
       change((now) => ({ ...now, goal, reflection, snapshot }));
       if ((await finish()) && isPracticeDraftStale(draft)) fire("tool");
-      return undefined;
     }, "计算失败，请核对输入。");
   };
 
   const save = () =>
-    act(async () => {
+    task.run(async () => {
       const { snapshot } = draft;
       if (!snapshot || isPracticeDraftStale(draft) || !(await finish())) return undefined;
       const saved = { ...draft, baseVersion: snapshot.version };
@@ -82,35 +83,37 @@ export function usePracticeCase({ store, scope, lesson, tell }: PracticeCaseOpti
         stamp,
       );
       change(() => saved);
-      return { text: `教学结果 v${snapshot.version} 已持久保存在此学习空间；未发放奖励。` };
+      return `教学结果 v${snapshot.version} 已持久保存在此学习空间；未发放奖励。`;
     }, "保存未确认。");
 
   /** Tells whether the new case has taken the place of this one. */
   const startCase = async (kind: "copy" | "blank"): Promise<boolean> => {
     let isStarted = false;
-    await act(async () => {
+    await task.run(async () => {
       await finish();
       const next = kind === "copy" ? copyPracticeDraft(draft) : blankPracticeDraft(scope);
       await store.commit({ practiceDraft: next }, stamp);
       change(() => next);
       isStarted = true;
-      return {
-        text:
-          kind === "copy"
-            ? "已复制输入、目标、复盘和课程关联；这是新案例，请重新计算并保存。原已保存版本保持不变。"
-            : "已新建空白独立练习，请填写本次目标。",
-      };
+      setLostCase(false);
+      return kind === "copy"
+        ? "已复制输入、目标、复盘和课程关联；这是新案例，请重新计算并保存。原已保存版本保持不变。"
+        : "已新建空白独立练习，请填写本次目标。";
     }, "新案例尚未保存，当前草稿已保留。");
     return isStarted;
   };
 
   return {
     draft,
-    busy,
-    /** Why what was typed isn't in the record; empty while it is, or soon will be. */
-    problem: record === "failed" ? errorText(error, "草稿未保存。") : "",
+    /** Why what was typed isn't in the record, or not where it was; empty when all is well. */
+    problem:
+      record === "failed"
+        ? errorText(error, "草稿未保存。")
+        : hasLostCase
+          ? "此案例已在别处删除；这里的内容已作为新案例保留，请重新计算。"
+          : "",
     change: (patch: Partial<TeachingDraft>) => {
-      tell((outcome) => (outcome?.isLasting ? outcome : undefined));
+      task.forget();
       change((now) => ({ ...now, ...patch }));
     },
     compute,

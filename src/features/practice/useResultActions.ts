@@ -39,7 +39,7 @@ export function useResultActions(store: PracticeStore, place: ResultPlace) {
         isCurrent,
         translate,
       );
-      return { text: "完整版本快照已导出；下载到外部位置的文件需自行管理。" };
+      return "完整版本快照已导出；下载到外部位置的文件需自行管理。";
     },
 
     async restore(record: TeachingRecord, isCurrent: () => boolean) {
@@ -47,7 +47,6 @@ export function useResultActions(store: PracticeStore, place: ResultPlace) {
       const draft = { schemaVersion: 1, scope, caseId, course, goal, reflection, input, baseVersion } as const;
       await commit({ practiceDraft: { ...draft, snapshot: record } });
       if (isCurrent()) navigate("/practice");
-      return undefined;
     },
 
     async copy(record: TeachingRecord, isCurrent: () => boolean) {

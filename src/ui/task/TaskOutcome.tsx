@@ -3,7 +3,7 @@ import { Status } from "../primitives/Status";
 import { useComposedText } from "../text/composedText";
 import type { Task } from "./useTask";
 
-export function TaskOutcome({ task: { outcome } }: { task: Task }) {
+export function TaskOutcome({ task: { outcome } }: { task: Pick<Task, "outcome"> }) {
   const compose = useComposedText();
   if (!outcome) return null;
   const text = compose(outcome.text);
