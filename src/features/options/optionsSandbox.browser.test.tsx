@@ -111,16 +111,20 @@ test("a saved stress test opens with its inputs and results, and is saved anew o
   await expect.poll(() => record().localActivities).toHaveLength(3);
 });
 
-test("a tab leaves alone what only another one has changed", async () => {
+test("a tab goes on with what another one has changed, also where both did", async () => {
   const { record, screen } = await openSandbox();
-  await userEvent.fill(screen.getByLabelText("合约数量"), "2");
+  const contracts = screen.getByLabelText("合约数量");
+  await userEvent.fill(contracts, "2");
+  await userEvent.fill(screen.getByLabelText("行权价"), "");
   await userEvent.tab();
-  await expect.poll(() => record().toolWorkspace.options?.quantity).toBe(2);
+  await expect.poll(() => record().toolWorkspace.options?.payoff.strike).toBe(0);
   await record().setToolWorkspace(({ options }) => ({ options: { ...options!, thesis: "在另一页写下", quantity: 5 } }));
+  await expect.element(contracts).toHaveValue("5");
+  await expect.element(screen.getByLabelText("行权价")).toHaveValue("");
   await userEvent.fill(screen.getByLabelText("行权价"), "95");
   await userEvent.tab();
   await expect.poll(() => record().toolWorkspace.options?.payoff.strike).toBe(95);
-  expect(record().toolWorkspace.options).toMatchObject({ thesis: "在另一页写下", quantity: 2 });
+  expect(record().toolWorkspace.options).toMatchObject({ thesis: "在另一页写下", quantity: 5 });
 });
 
 test("the comparison of contracts has no tab, and the keyboard still finds the others", async () => {

@@ -1,5 +1,6 @@
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import {
+  changedCaseParts,
   createOptionsCase,
   defaultStressSettings,
   type OptionsCase,
@@ -30,11 +31,12 @@ const restoreProblems = {
  * calculation can use included: the record gets what it can keep of them.
  */
 export function useOptionsCase() {
-  const { setToolWorkspace, getLocalWriteStamp, optionsPracticeJournal, localActivities } = useAppState();
+  const { toolWorkspace, setToolWorkspace, getLocalWriteStamp, optionsPracticeJournal, localActivities } =
+    useAppState();
   const readOnce = useAppStateOnce();
   // Of the opening, because a page that closes with its account cycle saves once more.
   const [stamp] = useState(getLocalWriteStamp);
-  // Another tab may have changed the other parts meanwhile: notes, above all.
+  // Another tab may be changing the other parts right now: notes, above all.
   const [changed] = useState(() => new Set<string>());
   const draft = useDraft<OptionsCase>(
     () => readOnce().toolWorkspace.options ?? createOptionsCase(),
@@ -44,6 +46,16 @@ export function useOptionsCase() {
         return { options: storableOptionsCase({ ...typed, ...Object.fromEntries(others) }) };
       }, stamp),
   );
+  const { follow, record } = draft;
+  const stored = toolWorkspace.options;
+  useEffect(() => {
+    if (!stored || record !== "saved") return;
+    follow((typed) => {
+      const news = changedCaseParts(typed, stored);
+      for (const part of Object.keys(news)) changed.delete(part);
+      return { ...typed, ...news };
+    });
+  }, [stored, record, follow, changed]);
   const [addressed, addressTab] = useQueryParameter("tab");
   const tab = tabs.includes(addressed ?? "") ? (addressed as SandboxTab) : "payoff";
 

@@ -41,6 +41,12 @@ export class Draft<Value> {
     this.#timer = setTimeout(() => void this.#keep(value), this.#rest);
   };
 
+  /** Takes over what came into the record from elsewhere. What is typed here goes first. */
+  readonly follow = (update: (value: Value) => Value): void => {
+    const state = this.get();
+    if (state.record === "saved") this.#live.set({ ...state, value: update(state.value) });
+  };
+
   /** Writes at once what isn't in the record yet. Tells whether it is there now. */
   readonly finish = async (): Promise<boolean> => {
     while (this.get().record !== "saved") {

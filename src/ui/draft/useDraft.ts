@@ -26,7 +26,7 @@ export function useDraft<Value>(open: () => Value, save: SaveDraft<Value>, rest 
       finish();
     };
   }, [draft]);
-  return { ...state, change: draft.change, finish: draft.finish };
+  return { ...state, change: draft.change, follow: draft.follow, finish: draft.finish };
 }
 
 /** Whether everything is in the record that earlier pages had to save. A page that starts from it waits until then. */
