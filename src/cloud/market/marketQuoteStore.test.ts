@@ -26,7 +26,11 @@ beforeEach(() => {
     crypto: source("crypto") as () => Promise<CryptoQuotes>,
     options: source("options") as () => Promise<DailyOptionsFeed>,
   });
-  return () => vi.useRealTimers();
+  vi.stubGlobal("navigator", { onLine: true });
+  return () => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  };
 });
 
 /** Refreshes after a pause, and tells what was asked for. */
@@ -46,6 +50,17 @@ test("pages that open together share their requests, and the daily files serve f
   expect(store.get().tick).toBe(Date.now());
   expect(await refreshAfter(1)).toBe("crypto");
   expect(await refreshAfter(29 * 60)).toBe("stocks crypto options");
+});
+
+test("prices outlast a lost connection, unless the learner asks for new ones", async () => {
+  vi.stubGlobal("navigator", { onLine: false });
+  expect(await refreshAfter(0)).toBe("stocks crypto options");
+  const { stocks } = published;
+  published.stocks = published.crypto = published.options = new Error("offline");
+  expect(await refreshAfter(40 * 60)).toBe("");
+  expect(store.get()).toMatchObject({ stocks, error: null });
+  expect(await refreshAfter(61, true)).toBe("stocks crypto options");
+  expect(store.get()).toMatchObject({ stocks: null });
 });
 
 test("a large file on a slow line holds up no other price", async () => {

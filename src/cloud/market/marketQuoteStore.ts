@@ -71,7 +71,9 @@ export class MarketQuoteStore {
   refresh(forced = false): Promise<void> {
     if (this.#running) return this.#running;
     const now = Date.now();
-    if (isWithin(forced ? pauses.forced : pauses.unforced, this.#startedAt, now)) {
+    // Without a connection, asking would only take away prices that are still good.
+    const isCutOff = !forced && this.#startedAt > 0 && !navigator.onLine;
+    if (isCutOff || isWithin(forced ? pauses.forced : pauses.unforced, this.#startedAt, now)) {
       this.#publish({});
       return Promise.resolve();
     }

@@ -1,10 +1,12 @@
 import type { Lesson } from "../../domain/course/lesson";
 import type { FundingEvent, FundingEventType } from "../../domain/market/fundingLedger";
+import type { PaperOrder } from "../../domain/market/paperOrder";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { OrderTitle } from "./OrderTitle";
 import { formatShanghaiTime, formatUsd } from "./quoteTexts";
 
 interface JournalEntryProps {
@@ -12,6 +14,8 @@ interface JournalEntryProps {
   /** The cash after it, in cents. */
   balance: number;
   lessons: readonly Lesson[];
+  /** That it settled. */
+  order: PaperOrder | undefined;
 }
 
 const explanations: Record<FundingEventType, string> = {
@@ -24,14 +28,14 @@ const explanations: Record<FundingEventType, string> = {
 };
 
 /** One change of the cash, with the way to what it was for. Stands in a `ul`. */
-export function JournalEntry({ event, balance, lessons }: JournalEntryProps) {
+export function JournalEntry({ event, balance, lessons, order }: JournalEntryProps) {
   const translate = useInterfaceText();
   const translateComposed = useComposedText();
   const { type, title, createdAt, amountCents } = event;
   const source = sourceOf(event, lessons);
   return (
     <ListRow
-      title={translateComposed(title)}
+      title={order ? <OrderTitle order={order} /> : translateComposed(title)}
       detail={<time dateTime={createdAt}>{translate("{0}（北京）", formatShanghaiTime(createdAt))}</time>}
       figure={
         <Amount trend={Math.max(0, amountCents)}>

@@ -64,7 +64,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
       />
       <MetricList>
         <Metric label={choose("可卖持仓", "Available to sell")}>
-          {held?.quantity ?? 0} {choose("张", "contracts")}
+          {held?.quantity ?? 0} {choose("张", held?.quantity === 1 ? "contract" : "contracts")}
         </Metric>
         <Metric label={choose("持仓成本", "Position cost")}>{formatUsd(held?.costBasis ?? 0)}</Metric>
         <Metric label={choose("预计买入", "Estimated purchase")}>{estimate("buy")}</Metric>

@@ -47,6 +47,7 @@ export function PaperLedgerPage() {
 function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
   const translate = useInterfaceText();
   const { lessons } = useCourseCatalog();
+  const { orders } = useAppState();
   const [filter, setFilter] = useState<Filter>("all");
   const [visible, setVisible] = useState(pageSize);
   const types: readonly FundingEventType[] | undefined = filters[filter].types;
@@ -83,7 +84,13 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
           </p>
           <ul className="motion-step" aria-label={translate("资金流水记录")}>
             {rows.slice(0, visible).map((event) => (
-              <JournalEntry key={event.id} event={event} balance={event.balance} lessons={lessons} />
+              <JournalEntry
+                key={event.id}
+                event={event}
+                balance={event.balance}
+                lessons={lessons}
+                order={orders.find(({ id }) => id === event.sourceId)}
+              />
             ))}
           </ul>
           {rows.length === 0 && <p className="secondary">{translate("当前筛选下没有记录。")}</p>}

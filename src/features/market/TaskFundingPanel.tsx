@@ -1,7 +1,12 @@
 import type { ReactNode } from "react";
 import { useCourseCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import { missingPrerequisites } from "../../domain/course/courseProgress";
-import { type FundingLedger, fundingGrantsCents, fundingRewardStatus } from "../../domain/market/fundingLedger";
+import {
+  type FundingLedger,
+  fundingGrantsCents,
+  fundingRewardStatus,
+  fundingRules,
+} from "../../domain/market/fundingLedger";
 import { isPaperRewardEligible } from "../../domain/market/instrument";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
@@ -14,7 +19,7 @@ import { formatUsd } from "./quoteTexts";
 import { FundingWarning } from "./FundingWarning";
 import "./TaskFundingPanel.css";
 
-const weeklyLessons = 3;
+const { lessonsPerWeek } = fundingRules;
 
 /** The learning that adds to the paper account's cash, and how far it has come. */
 export function TaskFundingPanel() {
@@ -32,7 +37,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
       !completedLessonIds.includes(lesson.id) && missingPrerequisites(lesson, completedLessonIds).length === 0,
   );
   const isAnswered = status.questionnairePaid || ledger.questionnaireHistorical;
-  const thisWeek = Math.min(status.weeklyCompleted, weeklyLessons);
+  const thisWeek = Math.min(status.weeklyCompleted, lessonsPerWeek);
   return (
     <Section title={translate("任务奖励 · 模拟资金")} label={translate("模拟资金任务")}>
       <p className="secondary">{translate("完成任务后，奖励会加入你的模拟组合。")}</p>
@@ -68,7 +73,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
             </Button>
           )}
         </Task>
-        {lessons.length < weeklyLessons ? (
+        {lessons.length < lessonsPerWeek ? (
           <li className="secondary">{translate("每周课程任务暂未开放。")}</li>
         ) : (
           <Task
@@ -82,7 +87,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
               status.weeklyPaid ? translate("$50 已到账") : translate("进度 {0}/3", thisWeek),
             )}
           >
-            <ProgressTrack label={translate("每周课程任务进度")} value={thisWeek} max={weeklyLessons} />
+            <ProgressTrack label={translate("每周课程任务进度")} value={thisWeek} max={lessonsPerWeek} />
           </Task>
         )}
       </ul>

@@ -5,6 +5,8 @@ import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import type { Lesson } from "../../domain/course/lesson";
 import { createFundingLedger, type FundingLedger, grantLessonFunding } from "../../domain/market/fundingLedger";
+import { lookupInstrument } from "../../domain/market/instrument";
+import { applyPaperOrder, type PaperOrder } from "../../domain/market/paperOrder";
 import { AppStateContext } from "../../state/appState";
 import type { AppStateContextValue } from "../../state/createAppState";
 import { PaperLedgerPage } from "./PaperLedgerPage";
@@ -34,8 +36,12 @@ function show(paperAccount: FundingLedger | null, contents: ReactNode) {
   return render(withAccount(paperAccount, contents));
 }
 
-function withAccount(paperAccount: FundingLedger | null, contents: ReactNode) {
-  const value = { paperAccount, completedLessonIds: [] } as Partial<AppStateContextValue> as AppStateContextValue;
+function withAccount(paperAccount: FundingLedger | null, contents: ReactNode, orders: readonly PaperOrder[] = []) {
+  const value = {
+    paperAccount,
+    completedLessonIds: [],
+    orders,
+  } as Partial<AppStateContextValue> as AppStateContextValue;
   return (
     <MemoryRouter>
       <AppStateContext value={{ value, subscribe: () => () => {} }}>{contents}</AppStateContext>
@@ -66,6 +72,13 @@ test("the journal shows thirty entries at a time and says why a lesson brought n
   await expect.element(page.getByText("当前筛选下没有记录。")).toBeVisible();
   await filter.selectOptions("全部记录");
   expect(entries.elements()).toHaveLength(30);
+});
+
+test("the journal names an option like the order that it settled", async () => {
+  const instrument = lookupInstrument("OPT:AAPL:2027-01-15:call:250")!;
+  const { account, order } = applyPaperOrder(ledgerWith(0), [], instrument, 1, 2.5, "buy", evening)!;
+  await render(withAccount(account, <PaperLedgerPage />, [order]));
+  await expect.element(page.getByText("模拟买入 AAPL 2027-01-15 Call 250")).toBeVisible();
 });
 
 test.each([

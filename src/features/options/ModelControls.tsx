@@ -73,6 +73,9 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
           onChange={(value, text) => change({ marketPrice: text.trim() === "" ? null : value })}
           max={10_000_000}
           step={0.01}
+          aria-invalid={
+            !(model.marketPrice === null || (model.marketPrice >= 0 && model.marketPrice <= 10_000_000)) || undefined
+          }
         />
       </InputList>
       {validateOptionModelInput(model) === null && (

@@ -82,8 +82,8 @@ export function ConditionFields({ lab }: { lab: PriceLab }) {
         />
         <LabField
           label={translate("IV变化（百分点）")}
-          min={Number.isNaN(iv) ? -499.9 : Math.max(-499.9, 0.1 - iv)}
-          max={Number.isNaN(iv) ? 499.9 : Math.min(499.9, 500 - iv)}
+          min={Number.isNaN(iv) ? -499.9 : Math.max(-499.9, withoutNoise(0.1 - iv))}
+          max={Number.isNaN(iv) ? 499.9 : Math.min(499.9, withoutNoise(500 - iv))}
           value={input.ivShift}
           onChange={(ivShift) => change({ ivShift })}
         />
@@ -91,4 +91,9 @@ export function ConditionFields({ lab }: { lab: PriceLab }) {
       <p className="note">{translate("同时比较下跌、不变与上涨；结果随输入更新。")}</p>
     </section>
   );
+}
+
+/** An arrow key writes the bound into the field: -25.3, not -25.299999999999997. */
+function withoutNoise(difference: number): number {
+  return Number(difference.toFixed(6));
 }
