@@ -1,0 +1,49 @@
+import { expect, type Page, test } from "@playwright/test";
+import { AndroidPhone } from "./androidPhone";
+import { newAddress, readMail } from "./mails";
+
+const heading = (page: Page) => page.getByRole("heading", { level: 1 });
+
+test("the phone app keeps answers in the phone itself, and goes back as the phone's button asks", async ({
+  browser,
+  baseURL,
+}) => {
+  const phone = new AndroidPhone();
+  const page = await phone.start(await browser.newContext(), baseURL!);
+  await page.getByRole("radio", { name: "还没有" }).click();
+  await expect(heading(page)).toHaveText("你对期权概念有多熟悉？");
+  await expect.poll(() => phone.preferences.get("tarnel-entry-journey-v1")).toContain('"question":1');
+
+  // Android may throw away all that pages keep.
+  const context = await browser.newContext();
+  const reopened = await phone.start(context, baseURL!);
+  await expect(heading(reopened)).toHaveText("你对期权概念有多熟悉？");
+  await phone.pressBack(reopened);
+  await expect(reopened.getByRole("radio", { name: "还没有" })).toBeChecked();
+  await phone.pressBack(reopened);
+  await expect.poll(() => phone.isClosed).toBe(true);
+});
+
+test("a mail's link opens the phone app, whose learners take their records along through the share sheet", async ({
+  context,
+  baseURL,
+}) => {
+  const phone = new AndroidPhone();
+  const page = await phone.start(context, baseURL!);
+  await page.goto("https://localhost/account?mode=register");
+  const email = newAddress();
+  await page.getByLabel("邮箱").fill(email);
+  await page.getByLabel("密码", { exact: true }).fill("correct horse battery");
+  await page.getByRole("button", { name: "创建账号" }).click();
+  const { link } = await readMail(context.request, email);
+  const { location = "" } = (await context.request.get(link, { maxRedirects: 0 })).headers();
+  expect(location).toMatch(/^com\.tarnel\.learning:\/\/auth\/account\?code=/);
+  await phone.openLink(page, location);
+  await expect(page).toHaveURL(/\/learn\b/);
+
+  await page.goto("https://localhost/help/local-data");
+  await page.getByRole("button", { name: "导出本机备份" }).click();
+  await expect.poll(() => phone.shared).toMatchObject([{ title: "Strivana 本机数据备份" }]);
+  expect(JSON.parse(phone.shared[0]!.file)).toMatchObject({ format: "tarnel-hybrid-local-backup" });
+  await expect.poll(() => phone.files.size).toBe(0);
+});
