@@ -1,5 +1,6 @@
 import { type LearnerWorkspace, type Workspace } from "../../domain/learner/storageKeys";
-import { planAccountCopy, type TeachingRecord } from "../../domain/practice/practiceCase";
+import { planAccountCopy } from "../../domain/practice/teachingLibrary";
+import type { TeachingRecord } from "../../domain/practice/practiceCase";
 import { checkDeleteReceipt, readResultList, readSaveReceipt } from "../../domain/practice/practiceResultReply";
 import type { ResultScope } from "../../domain/practice/resultScope";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";

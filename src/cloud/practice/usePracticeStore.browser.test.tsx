@@ -1,12 +1,8 @@
 import { expect, test } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { guestWorkspace, type Workspace } from "../../domain/learner/storageKeys";
-import {
-  addTeachingRecord,
-  blankPracticeDraft,
-  deleteTeachingCase,
-  type TeachingDraft,
-} from "../../domain/practice/practiceCase";
+import { addTeachingRecord, deleteTeachingCase } from "../../domain/practice/teachingLibrary";
+import { blankPracticeDraft, type TeachingDraft } from "../../domain/practice/practiceCase";
 import { guestResultScope } from "../../domain/practice/resultScope";
 import { sampleRecord } from "../../domain/practice/teachingRecords.testing";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
@@ -14,7 +10,8 @@ import { AppStateContext } from "../../state/appState";
 import { testTabs } from "../../state/learnerTabs.testing";
 import { type LearnerSession, LearnerSessionContext } from "../session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../sync/learningSync";
-import { emptyPracticeLibrary, usePracticeStore } from "./usePracticeStore";
+import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
+import { usePracticeStore } from "./usePracticeStore";
 
 const empty = emptyPracticeLibrary(guestResultScope);
 const draft = blankPracticeDraft(guestResultScope);

@@ -1,8 +1,10 @@
 import { useLayoutEffect, useMemo, useRef } from "react";
 import { errorText } from "../../domain/base/errorText";
 import type { Workspace } from "../../domain/learner/storageKeys";
-import type { TeachingDraft, TeachingLibrary } from "../../domain/practice/practiceCase";
+import type { TeachingDraft } from "../../domain/practice/practiceCase";
+import type { TeachingLibrary } from "../../domain/practice/teachingLibrary";
 import { settlePracticeChange } from "../../domain/practice/practiceChange";
+import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
 import { guestResultScope, type ResultScope, sameResultScope } from "../../domain/practice/resultScope";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
 import { JournalRefusalError } from "../../domain/sync/journalRefusal";
@@ -105,10 +107,6 @@ export function usePracticeStore(): PracticeStore {
       return writing;
     },
   };
-}
-
-export function emptyPracticeLibrary(scope: ResultScope): TeachingLibrary {
-  return { schemaVersion: 1, scope, records: [], deletedCaseIds: [] };
 }
 
 function generationOf(record: LearningSyncRecord | null): number | undefined {

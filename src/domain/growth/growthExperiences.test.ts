@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import type { Lesson, LessonQuestion } from "../course/lesson";
-import type { LocalActivity, ScenarioRun } from "../practice/practiceRun";
+import type { LocalActivity } from "../practice/localActivities";
+import type { ScenarioRun } from "../practice/practiceRun";
 import { createRunHeader } from "../practice/runHeader";
 import { defaultScenarioInput } from "../practice/toolDraft";
 import { describePriceSeries, priceScenarioBands } from "../prices/trendMetrics";

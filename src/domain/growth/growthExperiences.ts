@@ -4,7 +4,7 @@ import { type Clean, finite, oneOf, record, text } from "../base/schema";
 import { entryOf } from "../base/textMap";
 import type { Lesson, LessonQuestion } from "../course/lesson";
 import { isCorrectAnswer, questionFingerprint } from "../course/lessonAnswers";
-import type { LocalActivity } from "../practice/practiceRun";
+import type { LocalActivity } from "../practice/localActivities";
 import { parsePriceDataset } from "../prices/priceDataset";
 import { priceScenarioBands } from "../prices/trendMetrics";
 import { type GrowthAward, isRewardEligibleLesson, type ReviewSession } from "./growthLedger";

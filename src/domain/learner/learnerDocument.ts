@@ -13,7 +13,7 @@ import { createFundingLedger, type FundingLedger } from "../market/fundingLedger
 import type { PaperOrder } from "../market/paperOrder";
 import type { PaperPosition } from "../market/paperPosition";
 import type { OptionsPracticeRecord } from "../practice/optionsPracticeJournal";
-import type { LocalActivity } from "../practice/practiceRun";
+import type { LocalActivity } from "../practice/localActivities";
 import type { ToolWorkspace } from "../practice/toolWorkspace";
 import { emptyNotebook, type LearningNotebook } from "./learningNotebook";
 import type { StudyTimeSession } from "./studyTime";

@@ -8,7 +8,7 @@ import { normalizeLearnerPreferences } from "../entry/displayPreferences";
 import { normalizeDailyRewardClaims } from "../growth/dailyCheckIn";
 import { createLearningCards, validateLearningCards } from "../growth/learningCards";
 import { normalizeOptionsPracticeJournal } from "../practice/optionsPracticeJournal";
-import { normalizeLocalActivities } from "../practice/practiceRun";
+import { normalizeLocalActivities } from "../practice/localActivities";
 import { normalizeToolWorkspace } from "../practice/toolWorkspace";
 import { growthFields } from "./growthFields";
 import { createDefaultLearnerState, cutDisplayName, type LearnerStateDocument } from "./learnerDocument";

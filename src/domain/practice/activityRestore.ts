@@ -1,4 +1,4 @@
-import type { LocalActivity } from "./practiceRun";
+import type { LocalActivity } from "./localActivities";
 
 /** The page of each tool that can show its saved results again. */
 export const toolRestoreRoutes: Readonly<Record<LocalActivity["kind"], string>> = {

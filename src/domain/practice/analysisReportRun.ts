@@ -1,6 +1,7 @@
 import { describePriceSeries } from "../prices/trendMetrics";
 import { type MarketAnalysisReport, validateMarketAnalysisReport } from "../services/analysisReport";
-import type { LocalActivity, NewLocalActivity, ReportRun } from "./practiceRun";
+import type { LocalActivity, NewLocalActivity } from "./localActivities";
+import type { ReportRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";
 import { defaultScenarioInput } from "./toolDraft";
 

@@ -2,15 +2,11 @@ import { expect, test } from "vitest";
 import {
   buildCalculatorResult,
   type CalculatorInput,
-  computeCompoundGrowth,
-  computeSavingsGoal,
   defaultCalculatorInput,
-  estimateSocialSecurityClaims,
-  formatAgeMonths,
-  retirementProjection,
-  type SocialSecurityInput,
   validateCalculatorInput,
 } from "./calculators";
+import { computeCompoundGrowth, computeSavingsGoal, retirementProjection } from "./moneyGrowth";
+import { estimateSocialSecurityClaims, formatAgeMonths, type SocialSecurityInput } from "./socialSecurity";
 
 const cents = (amounts: readonly number[]) => amounts.map((amount) => amount.toFixed(2));
 const social = defaultCalculatorInput.social;

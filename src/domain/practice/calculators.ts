@@ -8,10 +8,6 @@ import {
 } from "./moneyGrowth";
 import { estimateSocialSecurityClaims, type SocialSecurityInput } from "./socialSecurity";
 
-export * from "./lifeTable";
-export * from "./moneyGrowth";
-export * from "./socialSecurity";
-
 /** One record for all four calculators. Amounts are US dollars, the rate is percent a year, ages and terms are years. */
 export type CalculatorInput = {
   calculatorKind: "compound" | "savings" | "retirement" | "social-security";

@@ -1,6 +1,7 @@
 import { buildCalculatorResult, type CalculatorInput } from "./calculators";
 import { type CourseToolContext, courseToolRegistry } from "./courseTools";
-import type { FinanceRun, NewLocalActivity } from "./practiceRun";
+import type { FinanceRun } from "./practiceRun";
+import type { NewLocalActivity } from "./localActivities";
 import { createRunHeader } from "./runHeader";
 
 /** A calculation with all its assumptions and numbers, as the learner keeps it. */

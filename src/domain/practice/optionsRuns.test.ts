@@ -4,7 +4,7 @@ import { applyStrategyDefaults } from "../options/paperStrategy";
 import { optionStrategies } from "../options/payoff";
 import { normalizeOptionsPracticeJournal } from "./optionsPracticeJournal";
 import { journalEntry, modelActivity, stressActivity } from "./optionsRuns";
-import { normalizeLocalActivities } from "./practiceRun";
+import { normalizeLocalActivities } from "./localActivities";
 
 const members = { id: "1-a", createdAt: "2027-01-04T08:00:00.000Z" };
 const fresh = createOptionsCase();

@@ -6,7 +6,8 @@ import { breakevenText, maxLossAndGain, payoffPerUnitAtExpiry, strategyLegs } fr
 import { stressTest } from "../options/portfolioValuation";
 import type { CourseToolContext } from "./courseTools";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
-import type { NewLocalActivity, OptionsRun } from "./practiceRun";
+import type { NewLocalActivity } from "./localActivities";
+import type { OptionsRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";
 
 type NewJournalEntry = Omit<OptionsPracticeRecord, "id" | "createdAt">;

@@ -1,19 +1,7 @@
 import { canonicalJson } from "../base/canonicalJson";
 import { isLowerCaseUuid, newUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
-import {
-  type Clean,
-  filledText,
-  integer,
-  list,
-  oneOf,
-  optional,
-  record,
-  type Schema,
-  text,
-  where,
-} from "../base/schema";
-import { utf8Length } from "../base/utf8";
+import { type Clean, filledText, integer, oneOf, optional, record, type Schema, text, where } from "../base/schema";
 import { optionStrategy } from "../options/payoff";
 import type { PayoffRun, PracticeRun, ScenarioRun, SimulatorRun } from "./practiceRun";
 import { type ResultScope, sameResultScope, validateCourseRef, validateResultScope } from "./resultScope";
@@ -27,17 +15,6 @@ export type TeachingRecord = Clean<ReturnType<typeof teachingRecord>>;
 export type TeachingRun = PayoffRun | ScenarioRun | SimulatorRun;
 /** The learner's one working copy. */
 export type TeachingDraft = Omit<Clean<typeof draftFields>, "snapshot"> & { snapshot?: TeachingRecord };
-/** The versions saved on this device, newest first, and the cases deleted from it for good. */
-export interface TeachingLibrary {
-  schemaVersion: 1;
-  scope: ResultScope;
-  records: TeachingRecord[];
-  deletedCaseIds: string[];
-}
-
-export const maxRecords = 50;
-const maxLibraryBytes = 500_000;
-const maxDeletedCases = 500;
 
 const uuid = where(text(), isLowerCaseUuid);
 const typed = text(0, 64);
@@ -141,73 +118,6 @@ export function validatePracticeDraft(value: unknown, validateRun: Schema<Practi
   return ownSnapshot ? { ...working, snapshot } : undefined;
 }
 
-export function validatePracticeLibrary(value: unknown, validateRun: Schema<PracticeRun>): TeachingLibrary | undefined {
-  const library = record({
-    schemaVersion: oneOf(1),
-    scope: validateResultScope,
-    records: list(teachingRecord(validateRun), maxRecords),
-    deletedCaseIds: optional(list(uuid, maxDeletedCases)),
-  })(value);
-  if (!library || !hasRoom(library)) return undefined;
-  const { scope, records, deletedCaseIds = [] } = library;
-  const deleted = new Set(deletedCaseIds);
-  const sound =
-    deleted.size === deletedCaseIds.length &&
-    new Set(records.map(recordKey)).size === records.length &&
-    records.every((one) => sameResultScope(one.scope, scope) && !deleted.has(one.caseId));
-  return sound ? { ...library, deletedCaseIds } : undefined;
-}
-
-/** Names one version of a case. */
-export function recordKey({ caseId, version }: TeachingRecord): string {
-  return `${caseId}:${version}`;
-}
-
-/** Throws with a sentence for the learner. A full library refuses: no version is ever given up for a new one. */
-export function addTeachingRecord(library: TeachingLibrary, added: TeachingRecord): TeachingLibrary {
-  if (!sameResultScope(library.scope, added.scope)) throw new Error("结果属于不同账号或学习空间，未保存。");
-  if (library.deletedCaseIds.includes(added.caseId))
-    throw new Error("此案例已在此设备删除，旧请求不会恢复它；请开始新案例。");
-  const saved = library.records.find((one) => recordKey(one) === recordKey(added));
-  if (saved) {
-    if (canonicalPracticeJson(saved) === canonicalPracticeJson(added)) return library;
-    throw new Error("此版本已保存其他结果，请重新计算新版本。");
-  }
-  const extended = { ...library, records: [added, ...library.records] };
-  if (extended.records.length > maxRecords || !hasRoom(extended))
-    throw new Error("结果库容量已满，请先导出或删除记录，不会自动丢弃旧版本。");
-  return extended;
-}
-
-/** Deletes every version of a case for good. A deletion that can't be remembered is refused. */
-export function deleteTeachingCase(library: TeachingLibrary, caseId: string): TeachingLibrary {
-  const remaining = {
-    ...library,
-    records: library.records.filter((one) => one.caseId !== caseId),
-    deletedCaseIds: [...new Set([...library.deletedCaseIds, caseId])],
-  };
-  if (remaining.deletedCaseIds.length > maxDeletedCases || !hasRoom(remaining))
-    throw new Error("删除标记已达容量，请先导出并通过账号页核对重建学习空间。");
-  return remaining;
-}
-
-/**
- * Which versions of a case an account lacks, oldest first. It takes only versions above its newest: where another device came
- * first with another result, the two stay different.
- */
-export function planAccountCopy(versions: readonly TeachingRecord[], account: readonly TeachingRecord[]) {
-  const [caseId] = versions.map((one) => one.caseId);
-  const known = account.filter((one) => one.caseId === caseId);
-  const newest = Math.max(0, ...known.map(({ version }) => version));
-  const isKnown = (version: TeachingRecord) =>
-    known.some((one) => canonicalPracticeJson(one) === canonicalPracticeJson(version));
-  const ascending = versions.toSorted((a, b) => a.version - b.version);
-  return {
-    missing: ascending.filter(({ version }) => version > newest),
-    differing: ascending.filter((one) => one.version <= newest && !isKnown(one)).map(({ version }) => version),
-  };
-}
-
 /** Records are equal when these texts are. A member without a value counts as null: servers return it that way. */
 export function canonicalPracticeJson(value: unknown): string {
   return canonicalJson(value, "null");
@@ -215,12 +125,6 @@ export function canonicalPracticeJson(value: unknown): string {
 
 export function samePracticeInput(a: PracticeInput, b: PracticeInput): boolean {
   return (Object.keys(defaultPracticeInput) as (keyof PracticeInput)[]).every((name) => a[name] === b[name]);
-}
-
-/** One above all versions of the case that are known here. */
-export function nextPracticeVersion({ caseId, baseVersion = 0 }: TeachingDraft, { records }: TeachingLibrary): number {
-  const saved = records.filter((one) => one.caseId === caseId).map(({ version }) => version);
-  return Math.max(baseVersion, ...saved) + 1;
 }
 
 /** Whether the draft has changed since its snapshot was computed. */
@@ -233,13 +137,6 @@ export function isPracticeDraftStale(draft: TeachingDraft): boolean {
     snapshot.reflection !== draft.reflection ||
     canonicalPracticeJson(snapshot.course) !== canonicalPracticeJson(draft.course) ||
     !sameResultScope(snapshot.scope, draft.scope)
-  );
-}
-
-export function searchTeachingRecords(records: readonly TeachingRecord[], query: string): TeachingRecord[] {
-  const sought = query.trim().toLocaleLowerCase();
-  return records.filter(({ goal, reflection, course, run }) =>
-    [goal, reflection, course?.title ?? "", run.kind].join(" ").toLocaleLowerCase().includes(sought),
   );
 }
 
@@ -262,24 +159,7 @@ export function copyPracticeDraft(draft: TeachingDraft, newId = newUuid): Teachi
   return { ...structuredClone(working), caseId: newId(), baseVersion: 0 };
 }
 
-export function exportTeachingLibrary(
-  library: Pick<TeachingLibrary, "schemaVersion" | "scope" | "records">,
-  now = Date.now(),
-): string {
-  const header = {
-    format: "tarnel-teaching-practice-library",
-    version: 1,
-    exportedAt: new Date(now).toISOString(),
-    teachingOnly: true,
-  };
-  return JSON.stringify({ ...header, ...library }, null, 2);
-}
-
 function isTeachingRun(run: PracticeRun): run is TeachingRun {
   if (run.kind === "options") return run.result.view === "payoff";
   return run.kind === "simulator" || (run.kind === "scenario" && run.marketAnalysis === undefined);
-}
-
-function hasRoom(library: object): boolean {
-  return utf8Length(JSON.stringify(library)) <= maxLibraryBytes;
 }

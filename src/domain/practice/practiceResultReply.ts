@@ -1,5 +1,6 @@
 import { flag, list, oneOf, record } from "../base/schema";
-import { canonicalPracticeJson, maxRecords, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
+import { canonicalPracticeJson, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
+import { maxRecords } from "./teachingLibrary";
 import { validatePracticeRun } from "./practiceRun";
 import { type ResultScope, sameResultScope } from "./resultScope";
 

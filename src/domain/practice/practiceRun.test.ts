@@ -1,10 +1,9 @@
 import { assert, property } from "fast-check";
-import { describe, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
 import { analyzeOptionScenario, createAnalysisInput } from "../options/scenarioAnalysis";
-import { activityRestoreHref } from "./activityRestore";
 import { buildCalculatorResult, defaultCalculatorInput } from "./calculators";
-import { isBoundedJson, type LocalActivity, normalizeLocalActivities, validatePracticeRun } from "./practiceRun";
+import { isBoundedJson, validatePracticeRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";
 import { sampleRecord } from "./teachingRecords.testing";
 
@@ -115,52 +114,5 @@ test("a damaged run is refused or still holds, never an error", () => {
         expect(validatePracticeRun(copy)).toEqual(copy);
       }
     }),
-  );
-});
-
-describe("saved results", () => {
-  const saved = (id: string, createdAt = "2026-01-01", run?: unknown) => ({
-    id,
-    kind: "scenario",
-    title: "价格情景",
-    summary: "±10%",
-    createdAt,
-    ...(run !== undefined && { run }),
-  });
-
-  test("keep the first of an id, newest first, without runs of another tool", () => {
-    const stored = [
-      saved("a", "2026-01-01", scenario),
-      saved("b", "2026-01-03", simulator),
-      saved("a", "2026-01-09"),
-      saved("c", "2026-01-03T00:00:00Z"),
-      saved("d", "soon"),
-      { ...saved("e"), title: " " },
-      null,
-    ];
-    expect(normalizeLocalActivities(stored)).toEqual([
-      saved("b", "2026-01-03"),
-      saved("c", "2026-01-03T00:00:00Z"),
-      saved("a", "2026-01-01", scenario),
-    ]);
-    expect(normalizeLocalActivities({ 0: saved("a") })).toEqual([]);
-  });
-
-  test("end at 100 and at 1,200,000 bytes, the oldest first to go", () => {
-    const days = Array.from({ length: 150 }, (_, i) => new Date(i * 86_400_000).toISOString());
-    const kept = normalizeLocalActivities(days.map((day, i) => saved(String(i), day)));
-    expect(kept.map(({ id }) => Number(id))).toEqual(Array.from({ length: 100 }, (_, i) => 149 - i));
-    const long = { ...scenario, notes: "x".repeat(240_000) };
-    expect(normalizeLocalActivities(days.slice(0, 6).map((day, i) => saved(String(i), day, long)))).toHaveLength(4);
-  });
-
-  test.each<[string, Partial<LocalActivity>, string | undefined]>([
-    ["a price scenario", { run: scenario }, "/tool/analyzer?record=1%2Fa"],
-    ["an option price lab", { run: priceLab as LocalActivity["run"] }, "/tools/analyze?record=1%2Fa"],
-    ["a calculator", { kind: "finance", run: finance as LocalActivity["run"] }, "/calculators/savings?record=1%2Fa"],
-    ["an options case", { kind: "options", run: payoff }, "/tool/options-sandbox?record=1%2Fa"],
-    ["an old summary", {}, undefined],
-  ])("open %s where it was made", (_, activity, href) =>
-    expect(activityRestoreHref({ ...(saved("1/a") as LocalActivity), ...activity })).toBe(href),
   );
 });

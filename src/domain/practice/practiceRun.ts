@@ -1,17 +1,4 @@
-import { isInstantText } from "../base/instants";
-import { withinJsonBudget } from "../base/jsonBudget";
-import {
-  type Clean,
-  filledText,
-  integer,
-  isPlainRecord,
-  oneOf,
-  optional,
-  record,
-  type Schema,
-  text,
-  where,
-} from "../base/schema";
+import { type Clean, integer, isPlainRecord, oneOf, optional, record, type Schema, text, where } from "../base/schema";
 import { validateOptionsCase } from "../options/optionsCase";
 import { normalizeAnalysisInput } from "../options/scenarioAnalysis";
 import { validateMarketAnalysisReport } from "../services/analysisReport";
@@ -41,9 +28,6 @@ export type MentorRun = Clean<typeof mentorRun>;
 export type OptionsRun = Clean<typeof optionsRun>;
 export type FinanceRun = Clean<typeof financeRun>;
 export type PayoffRun = OptionsRun & { result: PayoffResult };
-/** A result that the learner chose to keep. Summaries of earlier versions have no run. */
-export type LocalActivity = Omit<Clean<typeof storedActivity>, "run"> & { run?: PracticeRun };
-export type NewLocalActivity = Omit<LocalActivity, "id" | "createdAt">;
 
 export const toolKinds = ["scenario", "patterns", "simulator", "mentor", "options", "finance"] as const;
 /** Titles of the tools, and of what is saved from them. */
@@ -125,44 +109,6 @@ export function isBoundedJson(value: unknown, level = 0): boolean {
   if (typeof value !== "object") return false;
   const members: unknown[] = Array.isArray(value) ? value : Object.values(value);
   return members.length <= (Array.isArray(value) ? 2000 : 40) && members.every((one) => isBoundedJson(one, level + 1));
-}
-
-const storedActivity = record({
-  id: text(1, 100),
-  kind: oneOf(...toolKinds),
-  title: filledText(100),
-  summary: filledText(2000),
-  createdAt: where(text(), isInstantText),
-  run: optional((value: unknown) => value),
-});
-
-const mostActivities = 100;
-/** Bytes of JSON. */
-const activitiesBudget = 1_200_000;
-
-/** The saved results, newest first, as many as the learner's record has room for. */
-export function normalizeLocalActivities(value: unknown): LocalActivity[] {
-  if (!Array.isArray(value)) return [];
-  const byId = new Map<string, Clean<typeof storedActivity>>();
-  for (const stored of value) {
-    const activity = storedActivity(stored);
-    if (activity && !byId.has(activity.id)) byId.set(activity.id, activity);
-  }
-  const newest = [...byId.values()]
-    .toSorted((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt))
-    .slice(0, mostActivities)
-    .map(({ run: storedRun, ...activity }): LocalActivity => {
-      const run = validatePracticeRun(storedRun);
-      return run?.kind === activity.kind ? { ...activity, run } : activity;
-    });
-  return withinJsonBudget(newest, activitiesBudget);
-}
-
-/** How many of the saved results, the oldest ones, have to go so that another one finds room. */
-export function resultsPushedOut(activities: readonly LocalActivity[], added: NewLocalActivity): number {
-  const entry = { id: "0".repeat(22), ...added, createdAt: new Date(0).toISOString() };
-  const kept = withinJsonBudget([entry, ...activities].slice(0, mostActivities), activitiesBudget);
-  return activities.length + 1 - kept.length;
 }
 
 function hasWholeLab(run: { analysisInput?: unknown; analysisContentVersion?: number; analysisResult?: unknown }) {

@@ -7,7 +7,8 @@ import {
   type OptionsAnalysisResult,
 } from "../options/scenarioAnalysis";
 import { priceScenarioBands } from "../prices/trendMetrics";
-import type { LocalActivity, NewLocalActivity, ScenarioRun } from "./practiceRun";
+import type { LocalActivity, NewLocalActivity } from "./localActivities";
+import type { ScenarioRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";
 import { defaultScenarioInput } from "./toolDraft";
 

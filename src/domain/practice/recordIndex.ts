@@ -2,7 +2,7 @@ import { optionStrategyLabels } from "../options/optionStrategies";
 import { activityRestoreHref } from "./activityRestore";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
 import type { TeachingRecord } from "./practiceCase";
-import type { LocalActivity } from "./practiceRun";
+import type { LocalActivity } from "./localActivities";
 
 /** A practice record of any kind, as the list of all of them shows it. */
 export interface PracticeRecordEntry {

@@ -9,12 +9,8 @@ import {
   validateToolServiceTask,
 } from "../services/toolService";
 import { type CourseToolContext, validateCourseToolContext } from "./courseTools";
-import {
-  type TeachingDraft,
-  type TeachingLibrary,
-  validatePracticeDraft,
-  validatePracticeLibrary,
-} from "./practiceCase";
+import { type TeachingDraft, validatePracticeDraft } from "./practiceCase";
+import { type TeachingLibrary, validatePracticeLibrary } from "./teachingLibrary";
 import { type MentorRun, mentorTopic, type PracticeRun, validatePracticeRun } from "./practiceRun";
 import { type PriceDataset, validatePriceDataset } from "../prices/priceDataset";
 import { type ToolInput, validateToolInput } from "./toolDraft";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { growthResultText, type ScenarioReflection } from "../../domain/growth/growthExperiences";
-import type { LocalActivity } from "../../domain/practice/practiceRun";
+import type { LocalActivity } from "../../domain/practice/localActivities";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Section } from "../../ui/primitives/Page";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { BackControl } from "../../ui/navigation/BackControl";

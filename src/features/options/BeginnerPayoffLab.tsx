@@ -20,7 +20,7 @@ import {
   validatePayoffInput,
 } from "../../domain/options/payoff";
 import { payoffRun } from "../../domain/practice/optionsRuns";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Details } from "../../ui/primitives/Details";
 import { Segmented } from "../../ui/primitives/Segmented";

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { createExampleAnalysisInput, exampleOption, hasValidCosts } from "../../domain/options/beginnerExample";
 import { dollars } from "../../domain/options/dollarTexts";
 import { computePriceLab, type OptionsAnalysisInput } from "../../domain/options/scenarioAnalysis";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import { priceLabRun } from "../../domain/practice/priceLabRun";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";

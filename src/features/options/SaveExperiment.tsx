@@ -1,5 +1,5 @@
 import { practiceRecordHref } from "../../domain/practice/activityRestore";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";

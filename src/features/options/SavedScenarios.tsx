@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { activityRestoreHref } from "../../domain/practice/activityRestore";
-import type { LocalActivity } from "../../domain/practice/practiceRun";
+import type { LocalActivity } from "../../domain/practice/localActivities";
 import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";

@@ -1,7 +1,8 @@
 import { useRef, useState } from "react";
 import { useSearchParams } from "react-router";
 import { type PracticeStore, usePracticeStore } from "../../cloud/practice/usePracticeStore";
-import { recordKey, searchTeachingRecords, type TeachingRecord } from "../../domain/practice/practiceCase";
+import { recordKey, searchTeachingRecords } from "../../domain/practice/teachingLibrary";
+import type { TeachingRecord } from "../../domain/practice/practiceCase";
 import { sameResultScope } from "../../domain/practice/resultScope";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from "react";
 import { practiceRecordHref } from "../../domain/practice/activityRestore";
-import { type PracticeRun, resultsPushedOut } from "../../domain/practice/practiceRun";
+import type { PracticeRun } from "../../domain/practice/practiceRun";
+import { resultsPushedOut } from "../../domain/practice/localActivities";
 import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";

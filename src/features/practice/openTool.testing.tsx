@@ -6,7 +6,7 @@ import { render } from "vitest-browser-react";
 import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/sync/learningSync";
 import { guestWorkspace } from "../../domain/learner/storageKeys";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
 import { AppStateContext } from "../../state/appState";
 import { followOtherTabs } from "../../state/followOtherTabs";

@@ -1,12 +1,8 @@
 import { Route, Routes } from "react-router";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import {
-  deleteTeachingCase,
-  maxRecords,
-  type TeachingLibrary,
-  type TeachingRecord,
-} from "../../domain/practice/practiceCase";
+import { deleteTeachingCase, maxRecords, type TeachingLibrary } from "../../domain/practice/teachingLibrary";
+import type { TeachingRecord } from "../../domain/practice/practiceCase";
 import { guestResultScope } from "../../domain/practice/resultScope";
 import { learnerScope, sampleRecord } from "../../domain/practice/teachingRecords.testing";
 import { listLessons } from "../../state/courses/courseLists";

@@ -1,12 +1,12 @@
 import { useState } from "react";
-import { emptyPracticeLibrary, type PracticeStore } from "../../cloud/practice/usePracticeStore";
+import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
+import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
 import { errorText } from "../../domain/base/errorText";
+import { addTeachingRecord, nextPracticeVersion } from "../../domain/practice/teachingLibrary";
 import {
-  addTeachingRecord,
   blankPracticeDraft,
   copyPracticeDraft,
   isPracticeDraftStale,
-  nextPracticeVersion,
   suggestedTeachingGoals,
   type TeachingDraft,
 } from "../../domain/practice/practiceCase";

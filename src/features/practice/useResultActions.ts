@@ -5,8 +5,10 @@ import {
   listPracticeResults,
   type ResultOwner,
 } from "../../cloud/practice/practiceResults";
-import { emptyPracticeLibrary, type PracticeStore } from "../../cloud/practice/usePracticeStore";
-import { deleteTeachingCase, exportTeachingLibrary, type TeachingRecord } from "../../domain/practice/practiceCase";
+import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
+import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
+import { deleteTeachingCase, exportTeachingLibrary } from "../../domain/practice/teachingLibrary";
+import type { TeachingRecord } from "../../domain/practice/practiceCase";
 import { sameResultScope } from "../../domain/practice/resultScope";
 import { useAppState } from "../../state/appState";
 import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";

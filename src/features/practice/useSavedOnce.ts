@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
 import { canonicalJson } from "../../domain/base/canonicalJson";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import { useAppState } from "../../state/appState";
 import { useTask } from "../../ui/task/useTask";
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { opensInTool } from "../../domain/practice/activityRestore";
-import type { LocalActivity } from "../../domain/practice/practiceRun";
+import type { LocalActivity } from "../../domain/practice/localActivities";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
 import { useAppState, useAppStateOnce } from "../../state/appState";
 import { useDraft } from "../../ui/draft/useDraft";

@@ -29,7 +29,7 @@ import { allGrants, type FundingLedger } from "../../domain/market/fundingLedger
 import type { TradeSide } from "../../domain/market/instrument";
 import type { QuoteEvidence } from "../../domain/market/quoteEvidence";
 import type { OptionsPracticeRecord } from "../../domain/practice/optionsPracticeJournal";
-import type { NewLocalActivity } from "../../domain/practice/practiceRun";
+import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import type { LearnerStore } from "../learnerStore";
 import type { LocalWriteStamp } from "../localWriteStamp";
 import { writeStep } from "./writeStep";

@@ -1,5 +1,5 @@
 import { normalizeOptionsPracticeJournal, type OptionsPracticeRecord } from "../../practice/optionsPracticeJournal";
-import { type NewLocalActivity, normalizeLocalActivities } from "../../practice/practiceRun";
+import { type NewLocalActivity, normalizeLocalActivities } from "../../practice/localActivities";
 import { changeToolWorkspace, type ToolWorkspace } from "../../practice/toolWorkspace";
 import type { LearnerStateDocument } from "../learnerDocument";
 

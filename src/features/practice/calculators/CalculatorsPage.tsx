@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { useParams } from "react-router";
 import { defaultCalculatorInput } from "../../../domain/practice/calculators";
-import type { FinanceRun, LocalActivity } from "../../../domain/practice/practiceRun";
+import type { FinanceRun } from "../../../domain/practice/practiceRun";
+import type { LocalActivity } from "../../../domain/practice/localActivities";
 import { useAppState } from "../../../state/appState";
 import { BackLink } from "../../../ui/navigation/BackLink";
 import { useQueryParameter } from "../../../ui/navigation/useQueryParameter";

@@ -1,6 +1,6 @@
 import { type FormEvent, type KeyboardEvent, useState } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
-import { type ClaimEstimate, formatAgeMonths } from "../../../domain/practice/calculators";
+import { type ClaimEstimate, formatAgeMonths } from "../../../domain/practice/socialSecurity";
 import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { TextField } from "../../../ui/primitives/TextField";

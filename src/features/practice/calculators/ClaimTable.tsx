@@ -1,5 +1,5 @@
 import { modelDollars } from "../../../domain/options/dollarTexts";
-import { type ClaimEstimate, formatAgeMonths } from "../../../domain/practice/calculators";
+import { type ClaimEstimate, formatAgeMonths } from "../../../domain/practice/socialSecurity";
 import { DataTable } from "../../../ui/primitives/DataTable";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";

@@ -1,12 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { errorText } from "../../../domain/base/errorText";
 import { modelDollars } from "../../../domain/options/dollarTexts";
-import {
-  type CalculatorInput,
-  type GrowthProjection,
-  projectMoney,
-  type SavingsPlan,
-} from "../../../domain/practice/calculators";
+import { type CalculatorInput, projectMoney } from "../../../domain/practice/calculators";
+import type { GrowthProjection, SavingsPlan } from "../../../domain/practice/moneyGrowth";
 import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { useChangePulse } from "../../../ui/motion/useChangePulse";
 import { OriginLink } from "../../../ui/navigation/OriginLink";

@@ -1,14 +1,13 @@
 import { type FormEvent, type ReactNode, useRef, useState } from "react";
 import { errorText } from "../../../domain/base/errorText";
 import { modelDollars } from "../../../domain/options/dollarTexts";
+import { type CalculatorInput, defaultCalculatorInput } from "../../../domain/practice/calculators";
 import {
-  type CalculatorInput,
   type ClaimEstimate,
-  defaultCalculatorInput,
   estimateSocialSecurityClaims,
   formatAgeMonths,
   type SocialSecurityInput,
-} from "../../../domain/practice/calculators";
+} from "../../../domain/practice/socialSecurity";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
 import { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";

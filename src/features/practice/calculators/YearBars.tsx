@@ -1,5 +1,5 @@
 import { modelDollars } from "../../../domain/options/dollarTexts";
-import type { GrowthPoint } from "../../../domain/practice/calculators";
+import type { GrowthPoint } from "../../../domain/practice/moneyGrowth";
 import { DataTable } from "../../../ui/primitives/DataTable";
 import { Details } from "../../../ui/primitives/Details";
 import { useInterfaceText } from "../../../ui/text/interfaceText";

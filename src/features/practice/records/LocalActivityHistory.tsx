@@ -2,7 +2,7 @@ import { useState } from "react";
 import { shanghaiDayKey } from "../../../domain/base/instants";
 import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
 import { shownContentVersion } from "../../../domain/practice/courseTools";
-import type { LocalActivity } from "../../../domain/practice/practiceRun";
+import type { LocalActivity } from "../../../domain/practice/localActivities";
 import { useAppState } from "../../../state/appState";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";

@@ -1,0 +1,46 @@
+import { isInstantText } from "../base/instants";
+import { withinJsonBudget } from "../base/jsonBudget";
+import { type Clean, filledText, oneOf, optional, record, text, where } from "../base/schema";
+import { type PracticeRun, toolKinds, validatePracticeRun } from "./practiceRun";
+
+/** A result that the learner chose to keep. Summaries of earlier versions have no run. */
+export type LocalActivity = Omit<Clean<typeof storedActivity>, "run"> & { run?: PracticeRun };
+export type NewLocalActivity = Omit<LocalActivity, "id" | "createdAt">;
+
+const storedActivity = record({
+  id: text(1, 100),
+  kind: oneOf(...toolKinds),
+  title: filledText(100),
+  summary: filledText(2000),
+  createdAt: where(text(), isInstantText),
+  run: optional((value: unknown) => value),
+});
+
+const mostActivities = 100;
+/** Bytes of JSON. */
+const activitiesBudget = 1_200_000;
+
+/** The saved results, newest first, as many as the learner's record has room for. */
+export function normalizeLocalActivities(value: unknown): LocalActivity[] {
+  if (!Array.isArray(value)) return [];
+  const byId = new Map<string, Clean<typeof storedActivity>>();
+  for (const stored of value) {
+    const activity = storedActivity(stored);
+    if (activity && !byId.has(activity.id)) byId.set(activity.id, activity);
+  }
+  const newest = [...byId.values()]
+    .toSorted((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt))
+    .slice(0, mostActivities)
+    .map(({ run: storedRun, ...activity }): LocalActivity => {
+      const run = validatePracticeRun(storedRun);
+      return run?.kind === activity.kind ? { ...activity, run } : activity;
+    });
+  return withinJsonBudget(newest, activitiesBudget);
+}
+
+/** How many of the saved results, the oldest ones, have to go so that another one finds room. */
+export function resultsPushedOut(activities: readonly LocalActivity[], added: NewLocalActivity): number {
+  const entry = { id: "0".repeat(22), ...added, createdAt: new Date(0).toISOString() };
+  const kept = withinJsonBudget([entry, ...activities].slice(0, mostActivities), activitiesBudget);
+  return activities.length + 1 - kept.length;
+}
