@@ -92,12 +92,16 @@ export const pages = {
     "/challenge": coming("偏好问卷", { motion: "none" }), // on demand: services/ChallengePage
     "/preferences/bots": coming("练习规则偏好"), // on demand: services/BotPreferencesPage
     // Practice that a lesson sends the learner to belongs to learning.
-    "/practice": onDemand("CourseToolPracticePage", () => import("../features/practice/CourseToolPracticePage"), {
-      tab: (query) => query.has("lesson") && "learn",
-    }),
+    "/practice": onDemand(
+      "CourseToolPracticePage",
+      () => import("../features/practice/teaching/CourseToolPracticePage"),
+      {
+        tab: (query) => query.has("lesson") && "learn",
+      },
+    ),
     "/practice/results": onDemand(
       "PracticeResultLibraryPage",
-      () => import("../features/practice/PracticeResultLibraryPage"),
+      () => import("../features/practice/teaching/PracticeResultLibraryPage"),
     ),
     "/lab/tasks": onDemand("LabTasksRoute", () => import("../features/services/lab/LabTasksRoute")),
     "/discover": onDemand("ReplicaPage", () => import("../features/onboarding/ReplicaPage")),

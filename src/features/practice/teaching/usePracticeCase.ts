@@ -1,22 +1,22 @@
 import { useState } from "react";
-import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
-import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
-import { errorText } from "../../domain/base/errorText";
-import { addTeachingRecord, nextPracticeVersion } from "../../domain/practice/teachingLibrary";
+import { emptyPracticeLibrary } from "../../../domain/practice/teachingLibrary";
+import type { PracticeStore } from "../../../cloud/practice/usePracticeStore";
+import { errorText } from "../../../domain/base/errorText";
+import { addTeachingRecord, nextPracticeVersion } from "../../../domain/practice/teachingLibrary";
 import {
   blankPracticeDraft,
   copyPracticeDraft,
   isPracticeDraftStale,
   suggestedTeachingGoals,
   type TeachingDraft,
-} from "../../domain/practice/practiceCase";
-import type { CourseRef, ResultScope } from "../../domain/practice/resultScope";
-import { buildTeachingRecord } from "../../domain/practice/teachingResult";
-import { useAppState } from "../../state/appState";
-import { useDraft } from "../../ui/draft/useDraft";
-import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import type { PracticeTask } from "./usePracticeTask";
+} from "../../../domain/practice/practiceCase";
+import type { CourseRef, ResultScope } from "../../../domain/practice/resultScope";
+import { buildTeachingRecord } from "../../../domain/practice/teachingResult";
+import { useAppState } from "../../../state/appState";
+import { useDraft } from "../../../ui/draft/useDraft";
+import { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import type { PracticeTask } from "../usePracticeTask";
 
 interface PracticeCaseOptions {
   readonly store: PracticeStore;

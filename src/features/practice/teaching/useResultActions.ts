@@ -1,18 +1,18 @@
-import { deliverPracticeFile } from "../../cloud/practice/practiceFile";
+import { deliverPracticeFile } from "../../../cloud/practice/practiceFile";
 import {
   copyCaseToAccount,
   deletePracticeCase,
   listPracticeResults,
   type ResultOwner,
-} from "../../cloud/practice/practiceResults";
-import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
-import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
-import { deleteTeachingCase, exportTeachingLibrary } from "../../domain/practice/teachingLibrary";
-import type { TeachingRecord } from "../../domain/practice/practiceCase";
-import { sameResultScope } from "../../domain/practice/resultScope";
-import { useAppState } from "../../state/appState";
-import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+} from "../../../cloud/practice/practiceResults";
+import { emptyPracticeLibrary } from "../../../domain/practice/teachingLibrary";
+import type { PracticeStore } from "../../../cloud/practice/usePracticeStore";
+import { deleteTeachingCase, exportTeachingLibrary } from "../../../domain/practice/teachingLibrary";
+import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { sameResultScope } from "../../../domain/practice/resultScope";
+import { useAppState } from "../../../state/appState";
+import { useOriginNavigate } from "../../../ui/navigation/useOriginNavigate";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 export type ResultPlace = "device" | "account";
 

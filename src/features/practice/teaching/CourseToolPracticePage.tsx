@@ -1,15 +1,15 @@
-import { usePracticeStore } from "../../cloud/practice/usePracticeStore";
-import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
-import { Button } from "../../ui/primitives/Button";
-import { Page } from "../../ui/primitives/Page";
-import { PageBackLink } from "../../ui/primitives/PageBackLink";
-import { PageHeading } from "../../ui/primitives/PageHeading";
-import { Status } from "../../ui/primitives/Status";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { DraftPage } from "./DraftPage";
+import { usePracticeStore } from "../../../cloud/practice/usePracticeStore";
+import { useQueryParameter } from "../../../ui/navigation/useQueryParameter";
+import { Button } from "../../../ui/primitives/Button";
+import { Page } from "../../../ui/primitives/Page";
+import { PageBackLink } from "../../../ui/primitives/PageBackLink";
+import { PageHeading } from "../../../ui/primitives/PageHeading";
+import { Status } from "../../../ui/primitives/Status";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { DraftPage } from "../DraftPage";
 import { PracticeEditor } from "./PracticeEditor";
-import { useAccessibleCourses } from "./useAccessibleCourses";
-import { usePracticeTask } from "./usePracticeTask";
+import { useAccessibleCourses } from "../useAccessibleCourses";
+import { usePracticeTask } from "../usePracticeTask";
 
 /** Where a learner turns the goal of a lesson into an exercise with a tool. */
 export function CourseToolPracticePage() {

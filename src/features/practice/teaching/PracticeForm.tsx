@@ -1,16 +1,16 @@
-import { type OptionStrategy, optionStrategies, optionStrategyLabels } from "../../domain/options/optionStrategies";
-import { type PracticeInput, suggestedTeachingGoals, type TeachingDraft } from "../../domain/practice/practiceCase";
-import { practiceFields, practiceToolLabels } from "../../domain/practice/practiceFields";
-import type { CourseRef } from "../../domain/practice/resultScope";
-import { practiceRuleProfiles, type PracticeStrategy } from "../../domain/practice/ruleSimulator";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Chips } from "../../ui/primitives/Chips";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { Segmented } from "../../ui/primitives/Segmented";
-import { SelectField } from "../../ui/primitives/SelectField";
-import { TextArea } from "../../ui/primitives/TextArea";
-import { TextField } from "../../ui/primitives/TextField";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { type OptionStrategy, optionStrategies, optionStrategyLabels } from "../../../domain/options/optionStrategies";
+import { type PracticeInput, suggestedTeachingGoals, type TeachingDraft } from "../../../domain/practice/practiceCase";
+import { practiceFields, practiceToolLabels } from "../../../domain/practice/practiceFields";
+import type { CourseRef } from "../../../domain/practice/resultScope";
+import { practiceRuleProfiles, type PracticeStrategy } from "../../../domain/practice/ruleSimulator";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Chips } from "../../../ui/primitives/Chips";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { Segmented } from "../../../ui/primitives/Segmented";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { TextArea } from "../../../ui/primitives/TextArea";
+import { TextField } from "../../../ui/primitives/TextField";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 const longestPriceText = 30_000;
 

@@ -1,13 +1,13 @@
 import { useState } from "react";
-import { deliverPracticeFile } from "../../cloud/practice/practiceFile";
-import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
-import { useAppState } from "../../state/appState";
-import { Button } from "../../ui/primitives/Button";
-import { Confirmation } from "../../ui/primitives/Confirmation";
-import { Alert } from "../../ui/primitives/Feedback";
-import { useTask } from "../../ui/task/useTask";
-import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { deliverPracticeFile } from "../../../cloud/practice/practiceFile";
+import type { PracticeStore } from "../../../cloud/practice/usePracticeStore";
+import { useAppState } from "../../../state/appState";
+import { Button } from "../../../ui/primitives/Button";
+import { Confirmation } from "../../../ui/primitives/Confirmation";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { useTask } from "../../../ui/task/useTask";
+import { useComposedText } from "../../../ui/text/composedText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 type ForeignPracticeProps = {
   store: PracticeStore;

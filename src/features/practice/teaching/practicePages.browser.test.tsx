@@ -1,13 +1,13 @@
 import { Route, Routes } from "react-router";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { deleteTeachingCase, maxRecords, type TeachingLibrary } from "../../domain/practice/teachingLibrary";
-import type { TeachingRecord } from "../../domain/practice/practiceCase";
-import { guestResultScope } from "../../domain/practice/resultScope";
-import { learnerScope, sampleRecord } from "../../domain/practice/teachingRecords.testing";
-import { listLessons } from "../../state/courses/courseLists";
+import { deleteTeachingCase, maxRecords, type TeachingLibrary } from "../../../domain/practice/teachingLibrary";
+import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { guestResultScope } from "../../../domain/practice/resultScope";
+import { learnerScope, sampleRecord } from "../../../domain/practice/teachingRecords.testing";
+import { listLessons } from "../../../state/courses/courseLists";
 import { CourseToolPracticePage } from "./CourseToolPracticePage";
-import { openTool } from "./openTool.testing";
+import { openTool } from "../openTool.testing";
 import { PracticeResultLibraryPage } from "./PracticeResultLibraryPage";
 
 const libraryOf = (records: TeachingRecord[], scope = guestResultScope): TeachingLibrary => ({
