@@ -3,6 +3,7 @@ import { isLowerCaseUuid, newUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, filledText, integer, oneOf, optional, record, type Schema, text, where } from "../base/schema";
 import { optionStrategy } from "../options/payoff";
+import { longestPriceList } from "../prices/priceDataset";
 import type { PayoffRun, PracticeRun, ScenarioRun, SimulatorRun } from "./practiceRun";
 import { type ResultScope, sameResultScope, validateCourseRef, validateResultScope } from "./resultScope";
 import { practiceStrategy } from "./ruleSimulator";
@@ -21,7 +22,7 @@ const typed = text(0, 64);
 
 export const validatePracticeInput = record({
   kind: oneOf("scenario", "simulator", "options"),
-  pricesText: text(0, 30_000),
+  pricesText: text(0, longestPriceList),
   amplitude: typed,
   initialCash: typed,
   strategy: practiceStrategy,

@@ -1,5 +1,5 @@
 import { type Clean, finite, oneOf, optional, record, type Schema, text, where } from "../base/schema";
-import { priceSymbol, priceTimeframe, validatePriceDataset } from "../prices/priceDataset";
+import { priceSymbol, priceTimeframe, refuseLongPriceText, validatePriceDataset } from "../prices/priceDataset";
 import { practiceStrategy } from "./ruleSimulator";
 
 /** What a price tool (scenario, patterns, simulator) works from: the text as typed, and its settings. */
@@ -38,7 +38,7 @@ export const defaultScenarioInput: ToolInput = {
 function toolInput(symbol: Schema<string>, feeBps: Schema<number>, slippageBps: Schema<number>) {
   return where(
     record({
-      text: text(0, 250_000),
+      text: text(),
       threshold: figure,
       amplitude: figure,
       initialCash: figure,
@@ -50,6 +50,6 @@ function toolInput(symbol: Schema<string>, feeBps: Schema<number>, slippageBps: 
       slippageBps: optional(slippageBps),
       dataset: optional(validatePriceDataset),
     }),
-    (input) => input.dataFormat === "ohlc" || input.text.length <= 30_000,
+    ({ text: typed, dataFormat = "close" }) => refuseLongPriceText(typed, dataFormat) === undefined,
   );
 }

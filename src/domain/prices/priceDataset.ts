@@ -68,8 +68,11 @@ export const sampleOhlcCsv = [
   }),
 ].join("\n");
 
+/** Characters of a list of closes, as typed or pasted. */
+export const longestPriceList = 30_000;
+
 const textLimits = {
-  close: { length: 30_000, refusal: "价格输入过长，最多 2000 个观测值。" },
+  close: { length: longestPriceList, refusal: "价格输入过长，最多 2000 个观测值。" },
   ohlc: { length: 250_000, refusal: "CSV 过大，最多 2000 行。" },
 };
 

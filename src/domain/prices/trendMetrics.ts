@@ -1,4 +1,4 @@
-import { priceValue, splitPrices } from "./priceDataset";
+import { longestPriceList, priceValue, splitPrices } from "./priceDataset";
 
 export type PriceSeriesDescription = {
   first: number;
@@ -23,7 +23,7 @@ export function checkPriceSeries(prices: readonly number[]): void {
 }
 
 export function parseClosingPrices(text: string): number[] {
-  if (text.length > 30_000) throw new Error("输入过长，最多支持 2000 个价格。");
+  if (text.length > longestPriceList) throw new Error("输入过长，最多支持 2000 个价格。");
   const prices = splitPrices(text);
   if (prices.length < 5 || prices.length > 2000) throw new Error("请输入 5–2000 个收盘价，以逗号或换行分隔。");
   checkPriceSeries(prices);

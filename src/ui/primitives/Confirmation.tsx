@@ -49,7 +49,7 @@ export function Confirmation({
 
 /**
  * Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. When all that the
- * question was about is gone, it moves on to what Tab would have reached next.
+ * question was about is gone, it moves on to what comes next on the page.
  */
 function borrowFocus(question: HTMLElement | null): () => void {
   const asker = document.activeElement;
@@ -57,14 +57,15 @@ function borrowFocus(question: HTMLElement | null): () => void {
   return () => {
     if (!question?.contains(document.activeElement)) return;
     const { parentNode: place, nextSibling: after } = question;
-    const followers = [...document.querySelectorAll<HTMLElement>("button, a[href], input")].filter(
+    const page = question.closest("main");
+    const followers = [...(page?.querySelectorAll<HTMLElement>("button, a[href], input") ?? [])].filter(
       (control) => question.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING,
     );
     queueMicrotask(() => {
       const successor = after ? after.previousSibling : place?.lastChild;
       const next = asker !== document.body && asker?.isConnected ? asker : successor;
       if (next instanceof HTMLButtonElement && next.isConnected) next.focus();
-      else if (!place?.isConnected) followers.find((control) => control.isConnected)?.focus();
+      else if (!place?.isConnected) (followers.find((control) => control.isConnected) ?? page)?.focus();
     });
   };
 }

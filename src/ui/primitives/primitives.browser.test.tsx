@@ -183,21 +183,25 @@ test.each([true, false])(
 function DeletableRows() {
   const [rows, setRows] = useState(["first", "second"]);
   const [asked, setAsked] = useState<string>();
-  return rows.map((row) => (
-    <div key={row}>
-      {asked === row && (
-        <Confirmation
-          confirm="Yes"
-          cancel="No"
-          onConfirm={() => setRows(rows.filter((other) => other !== row))}
-          onCancel={() => {}}
-        >
-          Sure?
-        </Confirmation>
-      )}
-      <Button onClick={() => setAsked(row)}>Delete {row}</Button>
-    </div>
-  ));
+  return (
+    <main>
+      {rows.map((row) => (
+        <div key={row}>
+          {asked === row && (
+            <Confirmation
+              confirm="Yes"
+              cancel="No"
+              onConfirm={() => setRows(rows.filter((other) => other !== row))}
+              onCancel={() => {}}
+            >
+              Sure?
+            </Confirmation>
+          )}
+          <Button onClick={() => setAsked(row)}>Delete {row}</Button>
+        </div>
+      ))}
+    </main>
+  );
 }
 
 test("after a row is deleted, the next one has the focus", async () => {

@@ -103,7 +103,9 @@ export function LocalCourseCoach() {
             className="stack"
             onSubmit={(event) => {
               event.preventDefault();
-              ask(query);
+              // "my XP" is a question about the learner, too, which only the Chinese text tells.
+              const typed = query.trim().toLowerCase();
+              ask(quickQuestions.find((question) => translate(question).toLowerCase() === typed) ?? query);
             }}
           >
             <SelectField

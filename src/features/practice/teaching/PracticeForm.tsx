@@ -3,6 +3,7 @@ import { type PracticeInput, suggestedTeachingGoals, type TeachingDraft } from "
 import { practiceFields, practiceToolLabels } from "../../../domain/practice/practiceFields";
 import type { CourseRef } from "../../../domain/practice/resultScope";
 import { practiceRuleProfiles, type PracticeStrategy } from "../../../domain/practice/ruleSimulator";
+import { longestPriceList } from "../../../domain/prices/priceDataset";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Chips } from "../../../ui/primitives/Chips";
 import { InputList } from "../../../ui/primitives/FieldLists";
@@ -11,8 +12,6 @@ import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextArea } from "../../../ui/primitives/TextArea";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-
-const longestPriceText = 30_000;
 
 type PracticeFormProps = {
   draft: TeachingDraft;
@@ -131,7 +130,7 @@ function PricesField({ input, onEdit }: InputPartProps) {
       <TextArea
         label={translate("手动价格序列（USD / 单位标的）")}
         value={input.pricesText}
-        error={input.pricesText.length > longestPriceText && translate("输入过长，最多支持 2000 个价格。")}
+        error={input.pricesText.length > longestPriceList && translate("输入过长，最多支持 2000 个价格。")}
         onChange={(pricesText) => onEdit({ pricesText })}
       />
       {input.kind === "simulator" && (
