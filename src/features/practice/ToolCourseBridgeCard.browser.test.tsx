@@ -33,8 +33,12 @@ test("a goal being typed outlives what another tab saves, and the rest follows t
     });
 });
 
-test("a lesson that isn't open to the learner lends no goal", async () => {
+test("a lesson that isn't open to the learner lends no goal, and another one can be chosen in its place", async () => {
   const { screen } = await openCard("later");
   await expect.element(screen.getByText("此课节当前不可访问")).toBeVisible();
   await expect.element(screen.getByRole("button")).not.toBeInTheDocument();
+  await userEvent.selectOptions(screen.getByRole("combobox"), lesson.id);
+  await expect
+    .element(screen.getByRole("link", { name: "返回原课节" }))
+    .toHaveAttribute("href", `/lesson/${lesson.id}`);
 });

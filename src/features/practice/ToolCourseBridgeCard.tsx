@@ -5,6 +5,7 @@ import { OriginLink } from "../../ui/navigation/OriginLink";
 import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
+import { SelectField } from "../../ui/primitives/SelectField";
 import { TextArea } from "../../ui/primitives/TextArea";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -16,7 +17,7 @@ export function ToolCourseBridgeCard({ toolId }: { toolId: CourseToolId }) {
   const translate = useInterfaceText();
   const bridge = useToolCourseBridge(toolId);
   const { courses, teaching, previous } = bridge;
-  const [addressedId] = useQueryParameter("lesson");
+  const [addressedId, addressLesson] = useQueryParameter("lesson");
   const lessonOf = (id: string | null | undefined) => courses.find(({ lessonId }) => lessonId === id);
   const lesson = lessonOf(addressedId) ?? lessonOf(teaching?.course.lessonId);
   const hasLapsed = !lesson && previous?.toolId === toolId;
@@ -34,11 +35,17 @@ export function ToolCourseBridgeCard({ toolId }: { toolId: CourseToolId }) {
       >
         <div className="stack">
           <p className="secondary">{translate(unitsNote)}</p>
-          {lesson ? (
-            <GoalForm key={`${toolId} ${space}`} toolId={toolId} lesson={lesson} bridge={bridge} />
-          ) : (
-            <NoLesson isClosed={addressedId !== null} hasLapsed={hasLapsed} />
-          )}
+          {!lesson && <p>{translate(whyNoLesson(addressedId !== null, hasLapsed))}</p>}
+          <SelectField
+            label={translate("关联当前可访问课节")}
+            value={lesson?.lessonId ?? ""}
+            options={[
+              ...(lesson ? [] : [{ value: "", label: translate("选择当前课节") }]),
+              ...courses.map(({ lessonId, title: name }) => ({ value: lessonId, label: translate(name) })),
+            ]}
+            onChange={addressLesson}
+          />
+          {lesson && <GoalForm key={`${toolId} ${space}`} toolId={toolId} lesson={lesson} bridge={bridge} />}
           <p className="note">
             {translate(
               "结果使用原有本机算法和历史记录；不替代课程测验、不发 XP 或资金。只有三类专用练习结果库支持显式云同步，其他完整工具记录按现有学习空间备份与清理。",
@@ -122,15 +129,9 @@ function GoalForm({ toolId, lesson, bridge: { store, teaching } }: GoalFormProps
   );
 }
 
-function NoLesson({ isClosed, hasLapsed }: { isClosed: boolean; hasLapsed: boolean }) {
-  const translate = useInterfaceText();
-  const why = hasLapsed
+function whyNoLesson(isClosed: boolean, hasLapsed: boolean): string {
+  if (isClosed) return "此课节当前不可访问，未采用 URL 中的课程关联。";
+  return hasLapsed
     ? "原课节版本、账号或学习代次已变化，旧记录保留原关联；从当前可访问课节重新进入。"
-    : "独立使用此工具，或从课节的“已有工具”入口带入教学目标。";
-  return (
-    <>
-      <p>{translate(isClosed ? "此课节当前不可访问，未采用 URL 中的课程关联。" : why)}</p>
-      <OriginLink to="/learn">{translate("选择当前课节")}</OriginLink>
-    </>
-  );
+    : "独立使用此工具，或选择一个课节带入教学目标。";
 }

@@ -274,8 +274,7 @@ export const subject: Readonly<Record<string, string>> = {
   "滑点 bps": "Slippage in bps",
   滑点成本: "Cost of slippage",
   版本比较: "Comparison",
-  "独立使用此工具，或从课节的“已有工具”入口带入教学目标。":
-    "Use this tool on its own, or open it from a lesson to bring a goal along.",
+  "独立使用此工具，或选择一个课节带入教学目标。": "Use this tool on its own, or choose a lesson to bring a goal along.",
   独立教学练习: "Practice without a lesson",
   理论无上限: "No limit in theory",
   "用 35% 现金建仓并持有；前一期价格较入场价回落 5% 后离场。":
