@@ -46,7 +46,7 @@ function Headline() {
       <text x={12} y={38} className="situation-headline">
         {translate("“XYZ 业务强劲”")}
       </text>
-      <path d="M16 66H206M16 90H206M16 114H130" />
+      <path d="M16 66H206M16 90H150M16 114H122" />
     </>
   );
 }
