@@ -1,4 +1,4 @@
-import type { CompleteLesson } from "../course/lesson";
+import type { CompleteLesson, Lesson } from "../course/lesson";
 import type { CourseToolContext } from "./courseTools";
 import { type CourseSearchTopic, isProgressQuestion, searchCourseText } from "./courseSearch";
 import type { MentorRun } from "./practiceRun";
@@ -7,7 +7,9 @@ import { createRunHeader } from "./runHeader";
 /** What an answer may draw on. */
 interface CourseMaterial {
   /** The lessons that the learner can open now, in their order. */
-  readonly lessons: readonly CompleteLesson[];
+  readonly lessons: readonly Lesson[];
+  /** Brings the texts of a lesson, which may take a connection. */
+  readonly open: (lesson: Lesson) => Promise<CompleteLesson>;
   readonly completedLessonIds: readonly string[];
   readonly xp: number;
   readonly checkIns: number;
@@ -16,20 +18,20 @@ interface CourseMaterial {
 }
 
 /** Answers from what is on the device: with the learner's progress, or with passages of the courses. It makes up nothing. */
-export function answerCourseQuestion(
+export async function answerCourseQuestion(
   question: string,
   topic: CourseSearchTopic | undefined,
   material: CourseMaterial,
   teaching?: CourseToolContext,
   now = Date.now(),
-): MentorRun {
+): Promise<MentorRun> {
   const query = question.trim();
   return {
     ...createRunHeader(undefined, "accessible-courses", "local-v1", now),
     ...(teaching && { teaching }),
     kind: "mentor",
     input: { query, ...(topic && { topic }) },
-    result: isProgressQuestion(query) ? progress(material) : passages(query, topic, material),
+    result: isProgressQuestion(query) ? progress(material) : await passages(query, topic, material),
   };
 }
 
@@ -56,8 +58,12 @@ function progress({ lessons, completedLessonIds, xp, checkIns }: CourseMaterial)
   };
 }
 
-function passages(query: string, topic: CourseSearchTopic | undefined, material: CourseMaterial): MentorRun["result"] {
-  const sources = searchCourseText(query, material.lessons, topic, material.translate);
+async function passages(
+  query: string,
+  topic: CourseSearchTopic | undefined,
+  { lessons, open, translate }: CourseMaterial,
+): Promise<MentorRun["result"]> {
+  const sources = searchCourseText(query, await Promise.all(lessons.map(open)), topic, translate);
   const summary = sources.map(({ title, heading }) => `${title}：${heading}`).join("\n");
   return { intent: "course", summary: summary || "当前可访问课程中没有找到对应资料。", sources };
 }

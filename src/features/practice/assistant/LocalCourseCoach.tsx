@@ -64,13 +64,14 @@ export function LocalCourseCoach() {
     void task.run(async () => {
       const fire = arm(false);
       const material = {
-        lessons: await Promise.all(lessons.map(openLesson)),
+        lessons,
+        open: openLesson,
         completedLessonIds,
         xp,
         checkIns: dailyRewardClaims.length,
         translate: isEnglish ? translate : undefined,
       };
-      const next = answerCourseQuestion(question, topic, material, teaching);
+      const next = await answerCourseQuestion(question, topic, material, teaching);
       // Whoever has typed on or chosen another topic in the meantime keeps that.
       change((now = draft) => ({
         query: now.query === query ? question : now.query,
