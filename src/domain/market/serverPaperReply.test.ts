@@ -1,7 +1,12 @@
 import * as fc from "fast-check";
 import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
-import { deriveServerPaperView, isServerPaperOrder, validateServerPaperAccount } from "./serverPaperReply";
+import {
+  deriveServerPaperView,
+  isServerPaperOrder,
+  lacksMeansFor,
+  validateServerPaperAccount,
+} from "./serverPaperReply";
 
 const owner = "0b5f7c1e-3f0a-4a7e-9c39-2d6f6f0c1a11";
 const id = "7A1E4D02-5B1C-4E8B-8B43-9B7C1D2E3F40";
@@ -132,6 +137,17 @@ test("one missing quote leaves the totals open and the other rows valued", () =>
   expect(view.rows.map((row) => row.pnlCents)).toEqual([5, null]);
   expect([view.equityCents, view.pnlCents, view.twrPercent]).toEqual([null, null, null]);
   expect(deriveServerPaperView(validateServerPaperAccount(unopened, owner))).toBeNull();
+});
+
+test.each([
+  ["buy", "AAPL", 568, false],
+  ["buy", "AAPL", 569, true],
+  ["sell", "AAPL", 3, false],
+  ["sell", "AAPL", 4, true],
+  ["sell", "SPY", 1, true],
+] as const)("an order to %s %s × %i is known to fail: %s", (side, symbol, quantity, isKnown) => {
+  const open = validateServerPaperAccount(snapshot, owner);
+  expect(lacksMeansFor(open, { side, symbol, quantity })).toBe(isKnown);
 });
 
 test("damaged replies pass unchanged or fail with a sentence", () => {

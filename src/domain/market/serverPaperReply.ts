@@ -208,6 +208,16 @@ export function deriveServerPaperView(snapshot: ServerPaperAccountSnapshot): Ser
   };
 }
 
+/** Whether the account can't have the money or the shares for an order. What slippage and fees add, the server knows. */
+export function lacksMeansFor(
+  { account: open, positions, quotes }: ServerPaperAccountSnapshot,
+  { symbol, side, quantity }: Pick<ServerPaperOrder, "symbol" | "side" | "quantity">,
+): boolean {
+  const isSame = (row: { symbol: string }) => row.symbol === symbol;
+  if (side === "sell") return quantity > (positions.find(isSame)?.quantity ?? 0);
+  return quantity * (quotes.find(isSame)?.priceCents ?? 0) >= (open?.cash_cents ?? 0);
+}
+
 export function ownedBy(ownerId: string): Schema<string> {
   return where(uuid, (id) => id === ownerId);
 }

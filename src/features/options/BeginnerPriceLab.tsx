@@ -92,7 +92,7 @@ export function BeginnerPriceLab() {
       title={choose("价格变化实验", "Price change lab")}
       question={choose(
         "到期前，价格、时间和波动率怎样影响期权价值？",
-        "How do price, time, and volatility change an option’s value before expiry?",
+        "How do price, time, and volatility change an option's value before expiry?",
       )}
       controls={
         <>

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { type ServerPaperOrder, serverPaperSymbols } from "../../../domain/market/serverPaperReply";
+import { lacksMeansFor, type ServerPaperOrder, serverPaperSymbols } from "../../../domain/market/serverPaperReply";
 import { Button } from "../../../ui/primitives/Button";
 import { NumberField } from "../../../ui/primitives/NumberField";
 import { SelectField } from "../../../ui/primitives/SelectField";
@@ -13,6 +13,9 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
   const [side, setSide] = useState<ServerPaperOrder["side"]>("buy");
   const [quantity, setQuantity] = useState({ value: 1, text: "1" });
   const isWhole = /^\d+$/.test(quantity.text) && quantity.value >= 1 && quantity.value <= 1000;
+  // The server would only refuse it, and block everything else until the learner has settled that.
+  const isBeyondMeans = isWhole && lacksMeansFor(snapshot, { symbol, side, quantity: quantity.value });
+  const canPreview = isWhole && !isBeyondMeans && !paper.blocked;
   const isCorrecting = useCorrectionPreview(paper, snapshot) !== undefined;
   // The main thing to do is to confirm what was previewed, or to settle what is pending.
   const isWaiting = isCorrecting || snapshot.orders.some(({ state }) => state === "preview");
@@ -20,7 +23,7 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
 
   const preview = (event: FormEvent) => {
     event.preventDefault();
-    if (!isWhole || paper.blocked) return;
+    if (!canPreview) return;
     const args = { p_symbol: symbol, p_side: side, p_quantity: quantity.value };
     void paper.request({ kind: "preview", args });
   };
@@ -60,15 +63,14 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
         value={quantity.value}
         onChange={(value, text) => setQuantity({ value, text })}
         disabled={paper.blocked}
-        error={!isWhole && quantity.text !== "" && translate("请输入1至1000的整数。")}
+        error={
+          isBeyondMeans
+            ? translate("含费用的可用教学资金或持仓不足；不支持做空。")
+            : !isWhole && quantity.text !== "" && translate("请输入1至1000的整数。")
+        }
         after={<span className="secondary">{translate("份")}</span>}
       />
-      <Button
-        type="submit"
-        variant={isMain ? "primary" : "secondary"}
-        disabled={paper.blocked || !isWhole}
-        busy={paper.busy}
-      >
+      <Button type="submit" variant={isMain ? "primary" : "secondary"} disabled={!canPreview} busy={paper.busy}>
         {translate(paper.busy ? "正在核对…" : "生成服务器预览")}
       </Button>
     </form>
