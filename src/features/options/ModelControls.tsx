@@ -2,6 +2,7 @@ import { evaluateOptionModel, type OptionModelInput, validateOptionModelInput } 
 import type { OptionsCase } from "../../domain/options/optionsCase";
 import { strategyLegs } from "../../domain/options/payoff";
 import { settings } from "../../platform/settings/builtSettings";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
 import { InputList } from "../../ui/primitives/FieldLists";
@@ -26,6 +27,7 @@ type ModelControlsProps = { given: OptionsCase; onChange: ChangeCase };
 
 export function ModelControls({ given, onChange }: ModelControlsProps) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const { model, payoff } = given;
   const change = (part: Partial<OptionModelInput>) => onChange({ model: { ...model, ...part } });
   const takeFirstLeg = () => {
@@ -95,7 +97,7 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
           <a href={`${settings.basePath}licenses/packages.md`} target="_blank" rel="noreferrer">
             {translate("开源许可清单")}
           </a>
-          {translate("。")}
+          {choose("。", ".")}
         </p>
       </Details>
     </>

@@ -10,7 +10,7 @@ export function useSelectionSummary() {
   return {
     place: (place: SelectionPayload | SavedLessonPosition | undefined) => {
       const answers = Object.values(place?.answers ?? {}).flat();
-      const chosen = answers.map((answer) => translate(answer)).join(translate("、"));
+      const chosen = answers.map((answer) => translate(answer)).join(choose("、", ", "));
       return translate("第 {0} 步 · 已选：{1}", (place?.pageIndex ?? 0) + 1, chosen || translate("尚未选择"));
     },
     matching: ({ matching }: SelectionPayload) =>
