@@ -61,6 +61,11 @@ export function instantText(value: unknown): string | undefined {
   return isInstantText(value) ? new Date(value).toISOString() : undefined;
 }
 
+/** A schema for times that a server must write with their day first, in whatever form the rest comes. They stay as they are. */
+export function datedInstantText(value: unknown): string | undefined {
+  return isInstantText(value) && /^\d{4}-\d{2}-\d{2}T/.test(value) ? value : undefined;
+}
+
 /** Exactly the form that an instant prints itself in: `YYYY-MM-DDTHH:MM:SS.sssZ`. */
 export function isCanonicalInstantText(value: unknown): value is string {
   if (typeof value !== "string") return false;

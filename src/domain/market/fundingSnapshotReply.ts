@@ -1,5 +1,5 @@
 import { isLowerCaseUuid, isSlug } from "../base/ids";
-import { type DayKey, isDayKey, isInstantText, shanghaiDayKey, weekKeyOfDay } from "../base/instants";
+import { datedInstantText, type DayKey, isDayKey, shanghaiDayKey, weekKeyOfDay } from "../base/instants";
 import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
 
 /** The terms on which the learner backend grants simulated funds for learning. */
@@ -17,7 +17,6 @@ const ruleVersion = integer(1, 2_147_483_647);
 const learnerId = where(text(), isLowerCaseUuid);
 const slug = where(text(), (value) => isSlug(value, 100));
 const day = where(text(), isDayKey);
-const serverTime = where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText);
 
 const fundingRule = where(
   record({
@@ -46,7 +45,7 @@ const fundingEntry = where(
     lessonId: nullable(slug),
     rewardDate: day,
     rewardWeek: day,
-    createdAt: serverTime,
+    createdAt: datedInstantText,
   }),
   (entry) => {
     const { kind, sequence, amountCents, balanceAfterCents } = entry;
@@ -85,7 +84,7 @@ const fundingSnapshot = where(
     entries: list(fundingEntry, pageLength),
     /** Where the next older page begins. */
     nextBeforeSequence: nullable(integer(1, maxEntries)),
-    serverTime,
+    serverTime: datedInstantText,
   }),
   (snapshot) => {
     const { balanceCents, openingCents, totalGrantsCents, lastSequence } = snapshot;

@@ -1,3 +1,4 @@
+import { datedInstantText } from "../base/instants";
 import {
   type Clean,
   conforms,
@@ -12,7 +13,7 @@ import {
   text,
 } from "../base/schema";
 import { correctionReason, reviewNote } from "./paperLearningReply";
-import { serverPaperSymbol, serverTime, uuid } from "./serverPaperReply";
+import { serverPaperSymbol, uuid } from "./serverPaperReply";
 
 /**
  * A change of the teaching account that the learner asked for, kept on the device until the backend's answer has been checked.
@@ -84,7 +85,7 @@ export function parsePaperIntent(stored: unknown, scope: string, ownerId: string
     ...own,
     generation: count,
     requestId: uuid,
-    createdAt: serverTime,
+    createdAt: datedInstantText,
     args: record({}),
   });
   if (!conforms(marks, intent)) throw new Error("本机模拟请求标记损坏或缺少原代次，原文保留，不能覆盖为新请求。");

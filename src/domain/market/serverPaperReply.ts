@@ -1,5 +1,5 @@
 import { isUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { datedInstantText } from "../base/instants";
 import {
   type Clean,
   type CleanRecord,
@@ -7,7 +7,6 @@ import {
   finite,
   integer,
   list,
-  matching,
   nullable,
   oneOf,
   optional,
@@ -63,7 +62,6 @@ export const performanceIndex = nullable(finite(0));
 
 const count = integer(0);
 const positive = integer(1);
-export const serverTime = where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText);
 export const anything: Schema<unknown> = (value) => value ?? null;
 
 const account = record({
@@ -74,8 +72,8 @@ const account = record({
   cash_cents: count,
   contributed_cents: count,
   quote_step: scenarioStep,
-  quote_at: serverTime,
-  opened_at: serverTime,
+  quote_at: datedInstantText,
+  opened_at: datedInstantText,
 });
 
 const position = record({ owner_id: text(), symbol: serverPaperSymbol, quantity: positive, cost_cents: count });
@@ -92,10 +90,10 @@ const order = where(
     state: oneOf("preview", "filled", "expired", "rejected", "canceled"),
     account_revision: positive,
     quote_step: scenarioStep,
-    quote_at: serverTime,
-    created_at: serverTime,
-    expires_at: serverTime,
-    filled_at: nullable(serverTime),
+    quote_at: datedInstantText,
+    created_at: datedInstantText,
+    expires_at: datedInstantText,
+    filled_at: nullable(datedInstantText),
     reference_price_cents: count,
     execution_price_cents: count,
     notional_cents: count,
@@ -117,7 +115,7 @@ const ledgerEntry = record({
   amount_cents: integer(),
   external_flow_cents: integer(),
   balance_cents: count,
-  created_at: serverTime,
+  created_at: datedInstantText,
   source: text(),
   order_id: nullable(uuid),
   /** The entry that a teaching correction takes back. */
@@ -135,7 +133,7 @@ const valuation = where(
     contributed_cents: count,
     external_flow_cents: integer(),
     performance_index: performanceIndex,
-    valued_at: serverTime,
+    valued_at: datedInstantText,
     reason: text(),
     quote_step: scenarioStep,
   }),
@@ -147,7 +145,7 @@ const quote = record({
   priceCents: positive,
   source: oneOf("synthetic-v1"),
   step: scenarioStep,
-  at: serverTime,
+  at: datedInstantText,
 });
 
 const counts = record({ orders: count, ledger: count, valuations: count });

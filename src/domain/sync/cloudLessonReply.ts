@@ -1,6 +1,6 @@
 import { plainOrigin } from "../base/addresses";
 import { isLowerCaseUuid, isSlug } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { datedInstantText } from "../base/instants";
 import {
   type Clean,
   exactRecord,
@@ -34,7 +34,6 @@ export const uuid = where(text(), isLowerCaseUuid);
 const courseVersion = integer(1, 2_147_483_647);
 const slug = where(text(), (id) => isSlug(id, 100));
 const origin = where(text(), (address) => plainOrigin(address) === address);
-const serverTime = where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText);
 const questionId = filledText(120);
 const questionIds = where(list(questionId, 100), areDistinct);
 const choices = where(list(filledText(500), 8, 1), areDistinct);
@@ -87,7 +86,7 @@ const lessonProgress = where(
     answers: mapOf(choices, 100, questionId),
     matching: pairs,
     studyMilliseconds: integer(0, maxStudyMilliseconds),
-    updatedAt: serverTime,
+    updatedAt: datedInstantText,
   }),
   ({ currentStep, maxStep, visitedSteps, attemptedQuestionIds, passedQuestionIds }) =>
     currentStep <= Math.max(maxStep, 0) &&
@@ -106,7 +105,7 @@ export const courseState = record({
   prerequisitesCompleted: flag,
   activeVersion: nullable(courseVersion),
   completedLessonIds: where(list(filledText(120), 500), areDistinct),
-  serverTime,
+  serverTime: datedInstantText,
   progress: nullable(lessonProgress),
 });
 
@@ -114,7 +113,7 @@ const eventResult = where(
   record({
     ...publication,
     eventId: uuid,
-    serverTime,
+    serverTime: datedInstantText,
     correct: nullable(flag),
     firstCompletion: flag,
     xpAwarded: integer(0, 10_000),

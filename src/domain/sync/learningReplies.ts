@@ -1,16 +1,5 @@
-import { isInstantText } from "../base/instants";
-import {
-  type Clean,
-  flag,
-  integer,
-  isPlainRecord,
-  matching,
-  nullable,
-  oneOf,
-  record,
-  text,
-  where,
-} from "../base/schema";
+import { datedInstantText } from "../base/instants";
+import { type Clean, flag, integer, isPlainRecord, nullable, oneOf, record, text, where } from "../base/schema";
 import { claimTask, rewardDayOf, type UnifiedXpClaim, type XpClaimTask } from "../growth/xpClaimFormat";
 import type { LearningSyncEvent } from "./learningEvent";
 import { type LearningHead, learningHead, streamOf } from "./learningHead";
@@ -119,7 +108,7 @@ const claimAnswer = record({
   reason: oneOf(...unifiedXpClaimReasons),
   taskKind: oneOf("lesson"),
   fundingEnabled: oneOf(false),
-  serverTime: where(matching(/^\d{4}-\d{2}-\d{2}T/), isInstantText),
+  serverTime: datedInstantText,
   taskId: nullable(text()),
   taskVersion: nullable(integer()),
   rewardDay: nullable(text()),

@@ -6,6 +6,7 @@ import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
+import { RawText } from "../../ui/primitives/RawText";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { formatLocalTime } from "./quoteTexts";
@@ -77,7 +78,12 @@ function ArchivedCycle({ cycle }: { cycle: PaperCycleArchive }) {
         )}
       </p>
       <Details summary={translate("只读归档原始账本")} onToggle={(event) => setIsOpen(event.currentTarget.open)}>
-        {isOpen && <pre>{JSON.stringify(cycle, undefined, 2)}</pre>}
+        {isOpen && (
+          // It keeps to its own box, which the keyboard must reach to scroll.
+          <div className="archived-ledger" tabIndex={0}>
+            <RawText isWhole>{JSON.stringify(cycle, undefined, 2)}</RawText>
+          </div>
+        )}
       </Details>
     </section>
   );
