@@ -67,13 +67,13 @@ export const pages = {
     "/tools/coming-soon/:feature": core("ToolComingSoonPage", () => import("../features/options/ToolComingSoonPage")),
     "/tools/options-labs/payoff-sandbox": onDemand(
       "BeginnerPayoffLab",
-      () => import("../features/options/BeginnerPayoffLab"),
+      () => import("../features/options/beginner/BeginnerPayoffLab"),
     ),
     "/tools/options-labs/price-change": onDemand(
       "BeginnerPriceLab",
-      () => import("../features/options/BeginnerPriceLab"),
+      () => import("../features/options/beginner/BeginnerPriceLab"),
     ),
-    "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/OptionsSandbox")),
+    "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/sandbox/OptionsSandbox")),
     "/tool/analyzer": core("PriceScenarioPage", () => import("../features/practice/lab/PriceScenarioPage")),
     "/tool/patterns": core("TrendAveragesPage", () => import("../features/practice/lab/TrendAveragesPage")),
     "/tool/simulator": core("RuleSimulatorPage", () => import("../features/practice/lab/RuleSimulatorPage")),

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useSearchParams } from "react-router";
 import { savedPriceLab } from "../../domain/practice/priceLabRun";
 import { useAppState, useAppStateOnce } from "../../state/appState";
-import { OptionPriceChangeLab } from "./OptionPriceChangeLab";
+import { OptionPriceChangeLab } from "./priceLab/OptionPriceChangeLab";
 import { AnalysisReportPage } from "./report/AnalysisReportPage";
 
 /** Analyses of options: reports on charts, and the lab for its own records and on request. */

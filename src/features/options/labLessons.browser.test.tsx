@@ -4,8 +4,8 @@ import { render } from "vitest-browser-react";
 import { AppStateContext } from "../../state/appState";
 import { testTabs } from "../../state/learnerTabs.testing";
 import { writeDeviceSetting } from "../../ui/device/settingsPreferences";
-import { BeginnerPayoffLab } from "./BeginnerPayoffLab";
-import { BeginnerPriceLab } from "./BeginnerPriceLab";
+import { BeginnerPayoffLab } from "./beginner/BeginnerPayoffLab";
+import { BeginnerPriceLab } from "./beginner/BeginnerPriceLab";
 
 const lessons = import.meta.glob<string>("../../content/**/*.ts", { eager: true, query: "?raw", import: "default" });
 

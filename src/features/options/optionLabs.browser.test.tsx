@@ -8,8 +8,8 @@ import { analyzeOptionScenario } from "../../domain/options/scenarioAnalysis";
 import { priceLabActivity } from "../../domain/practice/priceLabRun";
 import { AppStateContext } from "../../state/appState";
 import { testTabs } from "../../state/learnerTabs.testing";
-import { BeginnerPayoffLab } from "./BeginnerPayoffLab";
-import { BeginnerPriceLab } from "./BeginnerPriceLab";
+import { BeginnerPayoffLab } from "./beginner/BeginnerPayoffLab";
+import { BeginnerPriceLab } from "./beginner/BeginnerPriceLab";
 import { OptionsAnalysisPage } from "./OptionsAnalysisPage";
 
 /** A lab of a learner who has saved as many experiments before. `{oldest}` in the address stands for the first. */

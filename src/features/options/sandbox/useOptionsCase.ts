@@ -5,12 +5,12 @@ import {
   defaultStressSettings,
   type OptionsCase,
   storableOptionsCase,
-} from "../../domain/options/optionsCase";
-import type { OptionsRun } from "../../domain/practice/practiceRun";
-import { useAppState, useAppStateOnce } from "../../state/appState";
-import { useDraft } from "../../ui/draft/useDraft";
-import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
-import { useAddressedRecord } from "../practice/useAddressedRecord";
+} from "../../../domain/options/optionsCase";
+import type { OptionsRun } from "../../../domain/practice/practiceRun";
+import { useAppState, useAppStateOnce } from "../../../state/appState";
+import { useDraft } from "../../../ui/draft/useDraft";
+import { useQueryParameter } from "../../../ui/navigation/useQueryParameter";
+import { useAddressedRecord } from "../../practice/useAddressedRecord";
 
 export type SandboxTab = OptionsCase["tab"];
 

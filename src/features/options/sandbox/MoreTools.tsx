@@ -1,9 +1,9 @@
 import { memo, useState } from "react";
-import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
-import { Details } from "../../ui/primitives/Details";
-import { TabList } from "../../ui/primitives/Tabs";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { ToolCourseBridgeCard } from "../practice/ToolCourseBridgeCard";
+import { useQueryParameter } from "../../../ui/navigation/useQueryParameter";
+import { Details } from "../../../ui/primitives/Details";
+import { TabList } from "../../../ui/primitives/Tabs";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ToolCourseBridgeCard } from "../../practice/ToolCourseBridgeCard";
 import type { SandboxTab } from "./useOptionsCase";
 import "./MoreTools.css";
 

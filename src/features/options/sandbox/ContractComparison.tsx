@@ -1,10 +1,10 @@
-import type { OptionsCase } from "../../domain/options/optionsCase";
-import { type SampleContract, sampleOptionChain } from "../../domain/options/payoff";
-import { Section } from "../../ui/primitives/Page";
-import { SelectField } from "../../ui/primitives/SelectField";
-import { Tag } from "../../ui/primitives/Tag";
-import { TurnedTable } from "../../ui/primitives/TurnedTable";
-import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import type { OptionsCase } from "../../../domain/options/optionsCase";
+import { type SampleContract, sampleOptionChain } from "../../../domain/options/payoff";
+import { Section } from "../../../ui/primitives/Page";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { Tag } from "../../../ui/primitives/Tag";
+import { TurnedTable } from "../../../ui/primitives/TurnedTable";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import type { ChangeCase } from "./useOptionsCase";
 import "./ContractComparison.css";
 

@@ -1,17 +1,17 @@
-import { changeStrategy } from "../../domain/options/beginnerExample";
+import { changeStrategy } from "../../../domain/options/beginnerExample";
 import {
   optionStrategies,
   optionStrategyLabels,
   type PayoffInput,
   strategyFields,
   type StrategyField,
-} from "../../domain/options/payoff";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Details } from "../../ui/primitives/Details";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { SelectField } from "../../ui/primitives/SelectField";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "../../ui/primitives/LabField";
+} from "../../../domain/options/payoff";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Details } from "../../../ui/primitives/Details";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LabField } from "../../../ui/primitives/LabField";
 
 type PositionProps = { payoff: PayoffInput; onChange: (payoff: PayoffInput) => void };
 type PositionFieldProps = PositionProps & {

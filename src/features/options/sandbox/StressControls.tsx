@@ -1,7 +1,7 @@
-import { defaultStressSettings, type OptionsCase, type StressSettings } from "../../domain/options/optionsCase";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { NumberField } from "../../ui/primitives/NumberField";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { defaultStressSettings, type OptionsCase, type StressSettings } from "../../../domain/options/optionsCase";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { NumberField } from "../../../ui/primitives/NumberField";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { SaveRun } from "./SaveRun";
 import { evaluateStress } from "./StressStage";
 import type { ChangeCase } from "./useOptionsCase";

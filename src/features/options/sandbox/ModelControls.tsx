@@ -1,15 +1,19 @@
-import { evaluateOptionModel, type OptionModelInput, validateOptionModelInput } from "../../domain/options/optionModel";
-import type { OptionsCase } from "../../domain/options/optionsCase";
-import { strategyLegs } from "../../domain/options/payoff";
-import { settings } from "../../platform/settings/builtSettings";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Button } from "../../ui/primitives/Button";
-import { Details } from "../../ui/primitives/Details";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { NumberField } from "../../ui/primitives/NumberField";
-import { SelectField } from "../../ui/primitives/SelectField";
-import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import {
+  evaluateOptionModel,
+  type OptionModelInput,
+  validateOptionModelInput,
+} from "../../../domain/options/optionModel";
+import type { OptionsCase } from "../../../domain/options/optionsCase";
+import { strategyLegs } from "../../../domain/options/payoff";
+import { settings } from "../../../platform/settings/builtSettings";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Button } from "../../../ui/primitives/Button";
+import { Details } from "../../../ui/primitives/Details";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { NumberField } from "../../../ui/primitives/NumberField";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { useComposedText } from "../../../ui/text/composedText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { SaveRun } from "./SaveRun";
 import type { ChangeCase } from "./useOptionsCase";
 import "./ModelControls.css";

@@ -1,11 +1,11 @@
-import { dollarChange, dollars } from "../../domain/options/dollarTexts";
-import type { OptionsAnalysisInput, PriceLabResult } from "../../domain/options/scenarioAnalysis";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Amount } from "../../ui/primitives/Amount";
-import { Alert } from "../../ui/primitives/Feedback";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { Metric, MetricList } from "../../ui/primitives/MetricList";
-import { LabField } from "../../ui/primitives/LabField";
+import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
+import type { OptionsAnalysisInput, PriceLabResult } from "../../../domain/options/scenarioAnalysis";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Amount } from "../../../ui/primitives/Amount";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { Metric, MetricList } from "../../../ui/primitives/MetricList";
+import { LabField } from "../../../ui/primitives/LabField";
 
 type PositionCostsProps = {
   costs: OptionsAnalysisInput;

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import type { NewLocalActivity } from "../../domain/practice/localActivities";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Icon } from "../../ui/icons/Icon";
-import { BackControl } from "../../ui/navigation/BackControl";
-import { Page } from "../../ui/primitives/Page";
-import { PageHeading } from "../../ui/primitives/PageHeading";
-import { StagePage } from "../../ui/primitives/StagePage";
-import { SaveExperiment } from "./SaveExperiment";
+import type { NewLocalActivity } from "../../../domain/practice/localActivities";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Icon } from "../../../ui/icons/Icon";
+import { BackControl } from "../../../ui/navigation/BackControl";
+import { Page } from "../../../ui/primitives/Page";
+import { PageHeading } from "../../../ui/primitives/PageHeading";
+import { StagePage } from "../../../ui/primitives/StagePage";
+import { SaveExperiment } from "../SaveExperiment";
 import "./BeginnerLab.css";
 
 type BeginnerLabFrameProps = {

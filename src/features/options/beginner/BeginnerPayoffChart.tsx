@@ -1,4 +1,4 @@
-import { dollarChange, dollars } from "../../domain/options/dollarTexts";
+import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
 import {
   ascending,
   formatModelNumber,
@@ -6,10 +6,10 @@ import {
   type PayoffInput,
   payoffPerUnitAtExpiry,
   strategyStrikes,
-} from "../../domain/options/payoff";
-import { payoffPlot } from "../../domain/options/payoffPlot";
-import { PayoffChart } from "../../ui/charts/PayoffChart";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
+} from "../../../domain/options/payoff";
+import { payoffPlot } from "../../../domain/options/payoffPlot";
+import { PayoffChart } from "../../../ui/charts/PayoffChart";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import "./BeginnerPayoffChart.css";
 
 type BeginnerPayoffChartProps = { payoff: PayoffInput; units: number; highest: number };

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import { Alert } from "../../ui/primitives/Feedback";
-import { Page } from "../../ui/primitives/Page";
-import { PageBackLink } from "../../ui/primitives/PageBackLink";
-import { PageHeading } from "../../ui/primitives/PageHeading";
-import { StagePage } from "../../ui/primitives/StagePage";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { DraftPage } from "../practice/DraftPage";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { Page } from "../../../ui/primitives/Page";
+import { PageBackLink } from "../../../ui/primitives/PageBackLink";
+import { PageHeading } from "../../../ui/primitives/PageHeading";
+import { StagePage } from "../../../ui/primitives/StagePage";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { DraftPage } from "../../practice/DraftPage";
 import { ContractComparison } from "./ContractComparison";
 import { JournalForm } from "./JournalForm";
 import { ModelControls } from "./ModelControls";

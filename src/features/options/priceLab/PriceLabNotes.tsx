@@ -1,6 +1,6 @@
-import type { OptionsAnalysisInput } from "../../domain/options/scenarioAnalysis";
-import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import type { OptionsAnalysisInput } from "../../../domain/options/scenarioAnalysis";
+import { useComposedText } from "../../../ui/text/composedText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 type PriceLabNotesProps = { input: OptionsAnalysisInput; isOpened: boolean };
 

@@ -1,6 +1,6 @@
-import type { OptionsAnalysisResult } from "../../domain/options/scenarioAnalysis";
-import { useComposedText } from "../../ui/text/composedText";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import type { OptionsAnalysisResult } from "../../../domain/options/scenarioAnalysis";
+import { useComposedText } from "../../../ui/text/composedText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { ProfitTable } from "./PriceLabPosition";
 
 /** As it was saved, never calculated anew: the model may have changed since. */

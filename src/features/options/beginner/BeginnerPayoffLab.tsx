@@ -4,9 +4,9 @@ import {
   createExamplePayoffInput,
   exampleOption,
   highestExpiryPrice,
-} from "../../domain/options/beginnerExample";
-import { dollarChange, dollars } from "../../domain/options/dollarTexts";
-import { createOptionsCase } from "../../domain/options/optionsCase";
+} from "../../../domain/options/beginnerExample";
+import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
+import { createOptionsCase } from "../../../domain/options/optionsCase";
 import {
   breakevenText,
   definitionOf,
@@ -18,17 +18,17 @@ import {
   payoffPerUnitAtExpiry,
   strategyLegs,
   validatePayoffInput,
-} from "../../domain/options/payoff";
-import { payoffRun } from "../../domain/practice/optionsRuns";
-import type { NewLocalActivity } from "../../domain/practice/localActivities";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Details } from "../../ui/primitives/Details";
-import { Segmented } from "../../ui/primitives/Segmented";
-import { Slider } from "../../ui/primitives/Slider";
-import { MissingFigure, Stage } from "../../ui/primitives/Stage";
-import { FieldPair } from "../../ui/primitives/StagePage";
-import { TextArea } from "../../ui/primitives/TextArea";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+} from "../../../domain/options/payoff";
+import { payoffRun } from "../../../domain/practice/optionsRuns";
+import type { NewLocalActivity } from "../../../domain/practice/localActivities";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { Details } from "../../../ui/primitives/Details";
+import { Segmented } from "../../../ui/primitives/Segmented";
+import { Slider } from "../../../ui/primitives/Slider";
+import { MissingFigure, Stage } from "../../../ui/primitives/Stage";
+import { FieldPair } from "../../../ui/primitives/StagePage";
+import { TextArea } from "../../../ui/primitives/TextArea";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { BeginnerLabFrame, LabLink, LabSaveButton } from "./BeginnerLab";
 import { BeginnerPayoffChart } from "./BeginnerPayoffChart";
 import { isGroupCount, MoreStrategies, PositionField } from "./PositionFields";

@@ -1,14 +1,14 @@
-import { dollarChange, dollars } from "../../domain/options/dollarTexts";
-import { payoffPlot } from "../../domain/options/payoffPlot";
-import { isSpread } from "../../domain/options/priceLabInput";
-import type { OptionsAnalysisResult } from "../../domain/options/scenarioAnalysis";
-import { PayoffChart } from "../../ui/charts/PayoffChart";
-import { Amount } from "../../ui/primitives/Amount";
-import { DataTable } from "../../ui/primitives/DataTable";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { StageFrame } from "../../ui/primitives/Stage";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "../../ui/primitives/LabField";
+import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
+import { payoffPlot } from "../../../domain/options/payoffPlot";
+import { isSpread } from "../../../domain/options/priceLabInput";
+import type { OptionsAnalysisResult } from "../../../domain/options/scenarioAnalysis";
+import { PayoffChart } from "../../../ui/charts/PayoffChart";
+import { Amount } from "../../../ui/primitives/Amount";
+import { DataTable } from "../../../ui/primitives/DataTable";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { StageFrame } from "../../../ui/primitives/Stage";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LabField } from "../../../ui/primitives/LabField";
 import { scenarioName } from "./PriceLabStage";
 import type { PriceLab } from "./usePriceLab";
 

@@ -1,11 +1,11 @@
 import { Fragment } from "react";
-import { dollarChange, dollars } from "../../domain/options/dollarTexts";
-import { plainNumber } from "../../domain/options/modelNumbers";
-import { analysisStrategyLabels, type PriceLabResult } from "../../domain/options/scenarioAnalysis";
-import { Amount } from "../../ui/primitives/Amount";
-import { Stage } from "../../ui/primitives/Stage";
-import { ValueBar } from "../../ui/primitives/ValueBar";
-import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
+import { plainNumber } from "../../../domain/options/modelNumbers";
+import { analysisStrategyLabels, type PriceLabResult } from "../../../domain/options/scenarioAnalysis";
+import { Amount } from "../../../ui/primitives/Amount";
+import { Stage } from "../../../ui/primitives/Stage";
+import { ValueBar } from "../../../ui/primitives/ValueBar";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import type { PriceLab } from "./usePriceLab";
 import "./PriceLabStage.css";
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import { dollarChange, dollars } from "../../domain/options/dollarTexts";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { useAnnouncement } from "../../ui/feedback/Announcer";
-import { useChangePulse } from "../../ui/motion/useChangePulse";
-import { Amount } from "../../ui/primitives/Amount";
-import { StageFrame } from "../../ui/primitives/Stage";
-import { ValueBar } from "../../ui/primitives/ValueBar";
+import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
+import { useChangePulse } from "../../../ui/motion/useChangePulse";
+import { Amount } from "../../../ui/primitives/Amount";
+import { StageFrame } from "../../../ui/primitives/Stage";
+import { ValueBar } from "../../../ui/primitives/ValueBar";
 import "./BeforeAfterStage.css";
 
 type BeforeAfterStageProps = { before: number; after: number; change: number; children: ReactNode };

@@ -1,22 +1,22 @@
 import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
-import { priceLabActivity, savedPriceLab } from "../../domain/practice/priceLabRun";
-import { useAppStateOnce } from "../../state/appState";
-import { Details } from "../../ui/primitives/Details";
-import { Alert } from "../../ui/primitives/Feedback";
-import { Page } from "../../ui/primitives/Page";
-import { PageBackLink } from "../../ui/primitives/PageBackLink";
-import { PageHeading } from "../../ui/primitives/PageHeading";
-import { StagePage } from "../../ui/primitives/StagePage";
-import { TextArea } from "../../ui/primitives/TextArea";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { priceLabActivity, savedPriceLab } from "../../../domain/practice/priceLabRun";
+import { useAppStateOnce } from "../../../state/appState";
+import { Details } from "../../../ui/primitives/Details";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { Page } from "../../../ui/primitives/Page";
+import { PageBackLink } from "../../../ui/primitives/PageBackLink";
+import { PageHeading } from "../../../ui/primitives/PageHeading";
+import { StagePage } from "../../../ui/primitives/StagePage";
+import { TextArea } from "../../../ui/primitives/TextArea";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { ContractFields, ConditionFields } from "./PriceLabFields";
 import { PriceLabNotes } from "./PriceLabNotes";
 import { PriceLabPosition } from "./PriceLabPosition";
 import { PriceLabStage } from "./PriceLabStage";
-import { SavedScenarios } from "./SavedScenarios";
+import { SavedScenarios } from "../SavedScenarios";
 import { SavedLabResult } from "./SavedLabResult";
-import { SaveExperiment } from "./SaveExperiment";
+import { SaveExperiment } from "../SaveExperiment";
 import { usePriceLab } from "./usePriceLab";
 
 type OptionPriceChangeLabProps = {

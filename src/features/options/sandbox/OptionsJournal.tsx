@@ -1,19 +1,19 @@
 import { type ReactNode, useRef } from "react";
-import { modelDollars } from "../../domain/options/dollarTexts";
-import { optionStrategyLabels } from "../../domain/options/payoff";
-import { activityRestoreHref, toolRestoreRoutes } from "../../domain/practice/activityRestore";
-import type { OptionsPracticeRecord } from "../../domain/practice/optionsPracticeJournal";
-import type { LocalActivity } from "../../domain/practice/localActivities";
-import type { PracticeRun } from "../../domain/practice/practiceRun";
-import { useAppState } from "../../state/appState";
-import { Amount } from "../../ui/primitives/Amount";
-import { Button } from "../../ui/primitives/Button";
-import { EmptyState } from "../../ui/primitives/EmptyState";
-import { Section } from "../../ui/primitives/Page";
-import { Tag } from "../../ui/primitives/Tag";
-import { useComposedText } from "../../ui/text/composedText";
-import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
-import { TeachingSnapshotAside } from "../practice/TeachingSnapshotAside";
+import { modelDollars } from "../../../domain/options/dollarTexts";
+import { optionStrategyLabels } from "../../../domain/options/payoff";
+import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
+import type { OptionsPracticeRecord } from "../../../domain/practice/optionsPracticeJournal";
+import type { LocalActivity } from "../../../domain/practice/localActivities";
+import type { PracticeRun } from "../../../domain/practice/practiceRun";
+import { useAppState } from "../../../state/appState";
+import { Amount } from "../../../ui/primitives/Amount";
+import { Button } from "../../../ui/primitives/Button";
+import { EmptyState } from "../../../ui/primitives/EmptyState";
+import { Section } from "../../../ui/primitives/Page";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useComposedText } from "../../../ui/text/composedText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
+import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import "./OptionsJournal.css";
 
 /** What the learner has kept from the sandbox: valuations first, then the journal. */

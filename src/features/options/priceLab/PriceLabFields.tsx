@@ -1,9 +1,9 @@
-import { isSpread } from "../../domain/options/priceLabInput";
-import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../domain/options/scenarioAnalysis";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { SelectField } from "../../ui/primitives/SelectField";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { LabField } from "../../ui/primitives/LabField";
+import { isSpread } from "../../../domain/options/priceLabInput";
+import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../../domain/options/scenarioAnalysis";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { LabField } from "../../../ui/primitives/LabField";
 import type { PriceLab } from "./usePriceLab";
 import "./PriceLabFields.css";
 

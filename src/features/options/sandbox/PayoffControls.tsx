@@ -1,20 +1,20 @@
 import type { ReactNode } from "react";
-import type { OptionsCase } from "../../domain/options/optionsCase";
-import { applyStrategyDefaults } from "../../domain/options/paperStrategy";
+import type { OptionsCase } from "../../../domain/options/optionsCase";
+import { applyStrategyDefaults } from "../../../domain/options/paperStrategy";
 import {
   type OptionStrategy,
   optionStrategies,
   optionStrategyLabels,
   type StrategyField,
   strategyFields,
-} from "../../domain/options/payoff";
-import { ChosenDot } from "../../ui/charts/PayoffChart";
-import { Details } from "../../ui/primitives/Details";
-import { InputList } from "../../ui/primitives/FieldLists";
-import { NumberField } from "../../ui/primitives/NumberField";
-import { SelectField } from "../../ui/primitives/SelectField";
-import { FieldPair } from "../../ui/primitives/StagePage";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+} from "../../../domain/options/payoff";
+import { ChosenDot } from "../../../ui/charts/PayoffChart";
+import { Details } from "../../../ui/primitives/Details";
+import { InputList } from "../../../ui/primitives/FieldLists";
+import { NumberField } from "../../../ui/primitives/NumberField";
+import { SelectField } from "../../../ui/primitives/SelectField";
+import { FieldPair } from "../../../ui/primitives/StagePage";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { fieldLabels } from "./fieldLabels";
 import type { ChangeCase } from "./useOptionsCase";
 

@@ -1,7 +1,11 @@
 import { useMemo, useState } from "react";
-import { errorText } from "../../domain/base/errorText";
-import { createPriceLabDefaults, withSpot, withStrategy } from "../../domain/options/priceLabInput";
-import { computePriceLab, type OptionsAnalysisInput, type PriceLabResult } from "../../domain/options/scenarioAnalysis";
+import { errorText } from "../../../domain/base/errorText";
+import { createPriceLabDefaults, withSpot, withStrategy } from "../../../domain/options/priceLabInput";
+import {
+  computePriceLab,
+  type OptionsAnalysisInput,
+  type PriceLabResult,
+} from "../../../domain/options/scenarioAnalysis";
 
 export type PriceLab = ReturnType<typeof usePriceLab>;
 

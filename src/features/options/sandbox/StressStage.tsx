@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
-import { errorText } from "../../domain/base/errorText";
-import { modelDollars } from "../../domain/options/dollarTexts";
-import type { OptionsCase } from "../../domain/options/optionsCase";
-import { type StressTest, stressTest } from "../../domain/options/portfolioValuation";
-import { Amount } from "../../ui/primitives/Amount";
-import { Stage } from "../../ui/primitives/Stage";
-import { TurnedTable } from "../../ui/primitives/TurnedTable";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { errorText } from "../../../domain/base/errorText";
+import { modelDollars } from "../../../domain/options/dollarTexts";
+import type { OptionsCase } from "../../../domain/options/optionsCase";
+import { type StressTest, stressTest } from "../../../domain/options/portfolioValuation";
+import { Amount } from "../../../ui/primitives/Amount";
+import { Stage } from "../../../ui/primitives/Stage";
+import { TurnedTable } from "../../../ui/primitives/TurnedTable";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 /** What the whole position is worth before it expires, and what a bad day makes of it. */
 export function StressStage({ given }: { given: OptionsCase }) {

@@ -1,12 +1,12 @@
-import { type OptionsCase, storableOptionsCase } from "../../domain/options/optionsCase";
-import { practiceRecordHref } from "../../domain/practice/activityRestore";
-import { modelActivity, stressActivity } from "../../domain/practice/optionsRuns";
-import { OriginLink } from "../../ui/navigation/OriginLink";
-import { Button } from "../../ui/primitives/Button";
-import { TaskOutcome } from "../../ui/task/TaskOutcome";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { useSavedOnce } from "../practice/useSavedOnce";
-import { useToolCourseBridge } from "../practice/useToolCourseBridge";
+import { type OptionsCase, storableOptionsCase } from "../../../domain/options/optionsCase";
+import { practiceRecordHref } from "../../../domain/practice/activityRestore";
+import { modelActivity, stressActivity } from "../../../domain/practice/optionsRuns";
+import { OriginLink } from "../../../ui/navigation/OriginLink";
+import { Button } from "../../../ui/primitives/Button";
+import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useSavedOnce } from "../../practice/useSavedOnce";
+import { useToolCourseBridge } from "../../practice/useToolCourseBridge";
 
 const tools = {
   model: {

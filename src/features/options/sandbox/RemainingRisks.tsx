@@ -1,5 +1,5 @@
-import { Section } from "../../ui/primitives/Page";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { Section } from "../../../ui/primitives/Page";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 import "./RemainingRisks.css";
 
 const risks = [
