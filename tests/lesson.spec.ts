@@ -1,5 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { languageModelLesson } from "../src/content/builtIn/languageModelLesson";
+import { choiceText } from "../src/domain/course/lessonAnswers";
 import { lessonSteps } from "../src/domain/course/lessonFlow";
 import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { enterAs } from "./visitors";
@@ -86,7 +87,8 @@ for (const { theme, readingSize } of [
     };
     for (const step of lessonSteps(languageModelLesson)) {
       const { answer = [] } = (step.type === "question" && questions[step.index]) || {};
-      for (const choice of [answer].flat()) await page.getByRole("button", { name: choice, exact: true }).click();
+      for (const choice of [answer].flat())
+        await page.getByRole("button", { name: choiceText(choice), exact: true }).click();
       if (step.type === "matching")
         for (const pair of matching) await page.getByLabel(pair.label, { exact: true }).selectOption(pair.answer);
       if (step.type !== "page") await mainButton(page).click();
