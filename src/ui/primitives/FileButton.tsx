@@ -1,4 +1,5 @@
 import { type ComponentProps, useRef } from "react";
+import { phone } from "../../platform/phone";
 import { Button } from "./Button";
 
 type FileButtonProps = Omit<ComponentProps<typeof Button>, "onClick" | "to"> & {
@@ -9,7 +10,7 @@ type FileButtonProps = Omit<ComponentProps<typeof Button>, "onClick" | "to"> & {
 };
 
 /** Lets the learner choose a file, also the same one again. */
-export function FileButton({ label, accept = "application/json,.json", onChoose, ...button }: FileButtonProps) {
+export function FileButton({ label, accept = jsonFiles(), onChoose, ...button }: FileButtonProps) {
   const input = useRef<HTMLInputElement>(null);
   return (
     <>
@@ -28,4 +29,9 @@ export function FileButton({ label, accept = "application/json,.json", onChoose,
       />
     </>
   );
+}
+
+/** Phones often don't know what a JSON file is, and would let nobody choose it. */
+function jsonFiles(): string {
+  return phone() ? "*/*" : "application/json,.json";
 }
