@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
@@ -9,13 +8,6 @@ import "./ReplicaPage.css";
 /** Introduces Strivana, and leads into its three areas. */
 export function ReplicaPage() {
   const translate = useInterfaceText();
-  useEffect(() => {
-    const titleBefore = document.title;
-    document.title = translate("Strivana · 期权学习与模拟");
-    return () => {
-      document.title = titleBefore;
-    };
-  }, [translate]);
   return (
     <Page>
       <header className="stack">
