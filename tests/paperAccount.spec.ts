@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
-import type { ServerPaperAccountSnapshot } from "../src/domain/market/serverPaperReply";
+import type { ServerPaperAccountSnapshot } from "../src/domain/market/teachingAccount/serverPaperReply";
 import { LearnerBackend } from "./learnerBackend";
 import { enterAs } from "./visitors";
 

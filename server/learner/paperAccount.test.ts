@@ -5,12 +5,12 @@ import {
   validateCorrectionReceipt,
   validatePaperLearning,
   validatePaperReview,
-} from "../../src/domain/market/paperLearningReply";
+} from "../../src/domain/market/teachingAccount/paperLearningReply";
 import {
   type ServerPaperAccountSnapshot,
   type ServerPaperOrder,
   validateServerPaperAccount,
-} from "../../src/domain/market/serverPaperReply";
+} from "../../src/domain/market/teachingAccount/serverPaperReply";
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 
 type Sent = Record<string, unknown>;

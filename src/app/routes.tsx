@@ -11,7 +11,10 @@ export const LearnerAccountPage = lazyComponent(
 const account = { Page: LearnerAccountPage, fetch: LearnerAccountPage.fetch };
 const profileSettings = core("ProfileSettingsPage", () => import("../features/account/profile/ProfileSettingsPage"));
 
-const cloudPaper = onDemand("CloudPaperWorkspace", () => import("../features/market/paperAccount/CloudPaperWorkspace"));
+const cloudPaper = onDemand(
+  "CloudPaperWorkspace",
+  () => import("../features/market/teachingAccount/CloudPaperWorkspace"),
+);
 
 /** Pages that fill the window by themselves, with a `main` of their own. */
 export const entryPages = {
@@ -116,10 +119,10 @@ export const pages = {
     "/portfolio": core("PortfolioPage", () => import("../features/market/PortfolioPage")),
     "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage")),
     "/portfolio/orders": core("PaperOrderHistoryPage", () => import("../features/market/PaperOrderHistoryPage")),
-    "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/PaperLedgerPage")),
+    "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/funding/PaperLedgerPage")),
     "/portfolio/cloud": cloudPaper,
     "/paper-account": cloudPaper,
-    "/market": onDemand("MarketPage", () => import("../features/market/MarketPage"), { guests: "pages" }),
+    "/market": onDemand("MarketPage", () => import("../features/market/watch/MarketPage"), { guests: "pages" }),
     "/assets": core("PaperMarketPage", () => import("../features/market/PaperMarketPage")),
     "/asset/:symbol": core("AssetDetailPage", () => import("../features/market/AssetDetailPage")),
     "/paper-order/:symbol": core("PaperOrderPage", () => import("../features/market/PaperOrderPage")),

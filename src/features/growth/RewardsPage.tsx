@@ -12,7 +12,7 @@ import { GrowthXpCard } from "./GrowthXpCard";
 import { ScenarioReviewCard } from "./ScenarioReviewCard";
 import "./RewardsPage.css";
 
-const TaskFundingPanel = lazyComponent("TaskFundingPanel", () => import("../market/TaskFundingPanel"));
+const TaskFundingPanel = lazyComponent("TaskFundingPanel", () => import("../market/funding/TaskFundingPanel"));
 
 /** All that learning brings: XP, check-ins, simulated funds and the daily exercises. */
 export function RewardsPage() {

@@ -30,7 +30,7 @@ import { QuantityField } from "./QuantityField";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
 import { formatUsd } from "./quoteTexts";
-import { FundingWarning } from "./FundingWarning";
+import { FundingWarning } from "./funding/FundingWarning";
 import { usePaperOrder } from "./usePaperOrder";
 import "./PaperOrderPage.css";
 

@@ -26,7 +26,7 @@ import { MoreLink } from "./MoreLink";
 import { takeOrderedSymbol } from "./orderedSymbol";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
 import { RecentOrders } from "./RecentOrders";
-import { FundingWarning } from "./FundingWarning";
+import { FundingWarning } from "./funding/FundingWarning";
 import "./PortfolioPage.css";
 
 export function PortfolioPage() {

@@ -11,7 +11,7 @@ import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { FundingLedgerPanel } from "../../market/FundingLedgerPanel";
+import { FundingLedgerPanel } from "../../market/funding/FundingLedgerPanel";
 import { CloudComparison } from "./CloudComparison";
 import { CloudCompletion } from "./CloudCompletion";
 import { CloudEntrance } from "./CloudEntrance";

@@ -4,7 +4,7 @@ import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { FundingWarning } from "../../market/FundingWarning";
+import { FundingWarning } from "../../market/funding/FundingWarning";
 import { SelectionCopyRecoveryCard } from "../../settings/SelectionCopyRecoveryCard";
 import type { LessonStudy } from "./lessonStudy";
 

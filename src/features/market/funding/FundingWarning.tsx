@@ -1,0 +1,21 @@
+import { fundingBlockReason } from "../../../domain/market/fundingLedger";
+import { useAppState } from "../../../state/appState";
+import { OriginLink } from "../../../ui/navigation/OriginLink";
+import { Alert } from "../../../ui/primitives/Feedback";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useGrowthClock } from "../../../ui/device/useGrowthClock";
+
+/** Says why simulated money stands still, and where to mend it. */
+export function FundingWarning() {
+  const translate = useInterfaceText();
+  const { paperAccount } = useAppState();
+  // The clock only calls for a new look. What another tab has booked since it last moved is no sign of a wrong one.
+  useGrowthClock();
+  const reason = fundingBlockReason(paperAccount);
+  if (reason === "") return null;
+  return (
+    <Alert>
+      {translate(reason)} <OriginLink to="/help/local-data">{translate("打开本机数据与备份")}</OriginLink>
+    </Alert>
+  );
+}

@@ -1,0 +1,118 @@
+import type { ReactNode } from "react";
+import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
+import { missingPrerequisites } from "../../../domain/course/courseProgress";
+import {
+  type FundingLedger,
+  fundingGrantsCents,
+  fundingRewardStatus,
+  fundingRules,
+} from "../../../domain/market/fundingLedger";
+import { isPaperRewardEligible } from "../../../domain/market/instrument";
+import { useAppState } from "../../../state/appState";
+import { Button } from "../../../ui/primitives/Button";
+import { Section } from "../../../ui/primitives/Page";
+import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useGrowthClock } from "../../../ui/device/useGrowthClock";
+import { MoreLink } from "../MoreLink";
+import { formatUsd } from "../quoteTexts";
+import { FundingWarning } from "./FundingWarning";
+import "./TaskFundingPanel.css";
+
+const { lessonsPerWeek } = fundingRules;
+
+/** The learning that adds to the paper account's cash, and how far it has come. */
+export function TaskFundingPanel() {
+  const { paperAccount } = useAppState();
+  return paperAccount ? <FundingTasks ledger={paperAccount} /> : <FundingWarning />;
+}
+
+function FundingTasks({ ledger }: { ledger: FundingLedger }) {
+  const translate = useInterfaceText();
+  const { completedLessonIds } = useAppState();
+  const status = fundingRewardStatus(ledger, useGrowthClock());
+  const lessons = useCourseCatalog().lessons.filter(isPaperRewardEligible);
+  const next = lessons.find(
+    (lesson) =>
+      !completedLessonIds.includes(lesson.id) && missingPrerequisites(lesson, completedLessonIds).length === 0,
+  );
+  const isAnswered = status.questionnairePaid || ledger.questionnaireHistorical;
+  const thisWeek = Math.min(status.weeklyCompleted, lessonsPerWeek);
+  return (
+    <Section title={translate("任务奖励 · 模拟资金")} label={translate("模拟资金任务")}>
+      <p className="secondary">{translate("完成任务后，奖励会加入你的模拟组合。")}</p>
+      <div className="ends">
+        <span>
+          {translate("累计任务赠款")} <strong>{formatUsd(fundingGrantsCents(ledger) / 100)}</strong>
+        </span>
+        <MoreLink to="/portfolio/ledger">{translate("查看资金流水")}</MoreLink>
+      </div>
+      <FundingWarning />
+      <ul className="funding-tasks">
+        <Task
+          title={translate("首次完成学习偏好问卷")}
+          text={translate("填写学习偏好，制定你的学习计划。")}
+          amount="+$20"
+          state={translate(status.questionnairePaid ? "已到账" : ledger.questionnaireHistorical ? "已完成" : "待完成")}
+        >
+          <Button variant="text" to="/challenge">
+            {translate(isAnswered ? "查看 / 修改学习偏好" : "去完成问卷")}
+          </Button>
+        </Task>
+        <Task
+          title={translate("完成课程任务")}
+          text={translate("学习课程并查看任务奖励。")}
+          amount={translate("+$20/节")}
+          state={translate("今日已领取 {0} 节课的奖励", status.dailyPaid)}
+        >
+          {next ? (
+            <Button to={`/lesson/${next.id}`}>{translate("去学习：{0}", translate(next.title))}</Button>
+          ) : (
+            <Button variant="text" to="/learning">
+              {translate("查看课程与学习进度")}
+            </Button>
+          )}
+        </Task>
+        {lessons.length < lessonsPerWeek ? (
+          <li className="secondary">{translate("每周课程任务暂未开放。")}</li>
+        ) : (
+          <Task
+            title={translate("每周课程任务")}
+            text={translate("本周完成三节课程任务。")}
+            amount="+$50"
+            state={translate(
+              "本周 {0} 起 · 已完成 {1} 节 · {2}",
+              status.week,
+              status.weeklyCompleted,
+              status.weeklyPaid ? translate("$50 已到账") : translate("进度 {0}/3", thisWeek),
+            )}
+          >
+            <ProgressTrack label={translate("每周课程任务进度")} value={thisWeek} max={lessonsPerWeek} />
+          </Task>
+        )}
+      </ul>
+    </Section>
+  );
+}
+
+interface TaskProps {
+  title: string;
+  text: string;
+  amount: string;
+  state: string;
+  children: ReactNode;
+}
+
+function Task({ title, text, amount, state, children }: TaskProps) {
+  return (
+    <li>
+      <div className="ends">
+        <h3>{title}</h3>
+        <strong>{amount}</strong>
+      </div>
+      <p className="secondary">{text}</p>
+      <p className="note">{state}</p>
+      {children}
+    </li>
+  );
+}

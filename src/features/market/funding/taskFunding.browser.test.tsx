@@ -1,0 +1,104 @@
+import type { ReactNode } from "react";
+import { MemoryRouter } from "react-router";
+import { beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import type { Lesson } from "../../../domain/course/lesson";
+import { createFundingLedger, type FundingLedger, grantLessonFunding } from "../../../domain/market/fundingLedger";
+import { lookupInstrument } from "../../../domain/market/instrument";
+import { applyPaperOrder, type PaperOrder } from "../../../domain/market/paperOrder";
+import { AppStateContext } from "../../../state/appState";
+import type { AppStateContextValue } from "../../../state/createAppState";
+import { PaperLedgerPage } from "./PaperLedgerPage";
+import { TaskFundingPanel } from "./TaskFundingPanel";
+
+/** Ten seconds before midnight in Shanghai. */
+const evening = Date.parse("2027-01-05T15:59:50Z");
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: evening, toFake: ["Date", "setTimeout", "clearTimeout"], shouldAdvanceTime: true });
+  return () => vi.useRealTimers();
+});
+
+const lesson = (number: number) =>
+  ({ id: `lesson-${number}`, title: `Lesson ${number}`, paperRewardEligible: true }) as Lesson;
+
+/** The ledger of a learner who completed these lessons that evening. */
+function ledgerWith(lessonCount: number): FundingLedger {
+  const opened = createFundingLedger(undefined, [], [], [], false, evening);
+  return Array.from({ length: lessonCount }, (_, i) => i + 1).reduce(
+    (ledger, number) => grantLessonFunding(ledger, lesson(number), evening)!,
+    opened,
+  );
+}
+
+function show(paperAccount: FundingLedger | null, contents: ReactNode) {
+  return render(withAccount(paperAccount, contents));
+}
+
+function withAccount(paperAccount: FundingLedger | null, contents: ReactNode, orders: readonly PaperOrder[] = []) {
+  const value = {
+    paperAccount,
+    completedLessonIds: [],
+    orders,
+  } as Partial<AppStateContextValue> as AppStateContextValue;
+  return (
+    <MemoryRouter>
+      <AppStateContext value={{ value, subscribe: () => () => {} }}>{contents}</AppStateContext>
+    </MemoryRouter>
+  );
+}
+
+test("the day's paid lessons start anew at midnight in Shanghai, without a reload", async () => {
+  await show(ledgerWith(6), <TaskFundingPanel />);
+  await expect.element(page.getByText("累计任务赠款 $150.00")).toBeVisible();
+  await expect.element(page.getByText("今日已领取 5 节课的奖励")).toBeVisible();
+  await vi.advanceTimersByTimeAsync(11_000);
+  await expect.element(page.getByText("今日已领取 0 节课的奖励")).toBeVisible();
+});
+
+test("the journal shows thirty entries at a time and says why a lesson brought nothing", async () => {
+  // The opening, 29 lessons and the week's reward.
+  await show(ledgerWith(29), <PaperLedgerPage />);
+  const entries = page.getByRole("list", { name: "资金流水记录" }).getByRole("listitem");
+  await expect.element(entries.first()).toHaveTextContent("Lesson 29");
+  await expect.element(entries.first()).toHaveTextContent("合格完成已记录，当日课程赠款额度已用完");
+  expect(entries.elements()).toHaveLength(30);
+  await page.getByRole("button", { name: "查看更多流水（剩余 1 条）" }).click();
+  await expect.element(entries.last()).toHaveTextContent("初始模拟资金");
+
+  const filter = page.getByLabelText("筛选资金流水");
+  await filter.selectOptions("模拟买卖");
+  await expect.element(page.getByText("当前筛选下没有记录。")).toBeVisible();
+  await filter.selectOptions("全部记录");
+  expect(entries.elements()).toHaveLength(30);
+});
+
+test("the journal names an option like the order that it settled", async () => {
+  const instrument = lookupInstrument("OPT:AAPL:2027-01-15:call:250")!;
+  const { account, order } = applyPaperOrder(ledgerWith(0), [], instrument, 1, 2.5, "buy", evening)!;
+  await render(withAccount(account, <PaperLedgerPage />, [order]));
+  await expect.element(page.getByText("模拟买入 AAPL 2027-01-15 Call 250")).toBeVisible();
+});
+
+test.each([
+  ["no ledger", null, "资金账本校验失败"],
+  ["a clock behind it", createFundingLedger(undefined, [], [], [], false, evening + 60_000), "设备时间早于资金流水"],
+])("money that stands still for %s says so on both pages", async (_, ledger, reason) => {
+  const shown = await show(ledger, <PaperLedgerPage />);
+  await expect.element(page.getByRole("alert")).toHaveTextContent(reason);
+  await expect
+    .element(page.getByRole("link", { name: "打开本机数据与备份" }))
+    .toHaveAttribute("href", "/help/local-data");
+  await shown.unmount();
+  await show(ledger, <TaskFundingPanel />);
+  await expect.element(page.getByRole("alert")).toHaveTextContent(reason);
+});
+
+test("what another tab has booked just now is no sign of a wrong clock", async () => {
+  const shown = await show(ledgerWith(0), <TaskFundingPanel />);
+  await vi.advanceTimersByTimeAsync(5000);
+  await shown.rerender(withAccount(grantLessonFunding(ledgerWith(0), lesson(1), Date.now())!, <TaskFundingPanel />));
+  await expect.element(page.getByText("累计任务赠款 $20.00")).toBeVisible();
+  expect(page.getByRole("alert").elements()).toEqual([]);
+});

@@ -1,0 +1,138 @@
+import { Fragment } from "react";
+import { paperOrderLabels } from "../../../domain/market/teachingAccount/paperLabels";
+import type { ServerPaperOrder } from "../../../domain/market/teachingAccount/serverPaperReply";
+import { Button } from "../../../ui/primitives/Button";
+import { Details } from "../../../ui/primitives/Details";
+import { Section } from "../../../ui/primitives/Page";
+import { Tag } from "../../../ui/primitives/Tag";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { formatLocalTime } from "../quoteTexts";
+import { Fact, Facts } from "./Facts";
+import { Change, signedUsd, usd } from "./paperAmounts";
+import { type OpenedPaperAccount, type PaperControls, paperPlaces } from "./usePaperDesk";
+
+/** What waits for the learner's word comes first, then the receipts. */
+export function PaperOrders({ paper, snapshot }: { paper: PaperControls; snapshot: OpenedPaperAccount }) {
+  const translate = useInterfaceText();
+  const { orders, counts } = snapshot;
+  const offers = orders.filter(({ state }) => state === "preview");
+  const settled = orders.filter(({ state }) => state !== "preview");
+  return (
+    <Section title={translate("订单与确认回执")} label={translate("模拟订单记录")}>
+      {orders.length === 0 && <p className="secondary">{translate("尚无服务器订单。")}</p>}
+      {offers.map((order, index) => (
+        <Offer key={order.id} order={order} paper={paper} isMain={index === 0 && !paper.account.pending} />
+      ))}
+      <div>
+        {settled.map((order) => (
+          <Receipt key={order.id} order={order} />
+        ))}
+      </div>
+      <p className="note">
+        {translate(
+          "展示最近{0}/{1}笔。已成交以服务端回执为准，页面提示失败时先重核原请求。",
+          orders.length,
+          counts.orders,
+        )}
+      </p>
+    </Section>
+  );
+}
+
+interface OfferProps {
+  order: ServerPaperOrder;
+  paper: PaperControls;
+  /** The first one has the page's main button. */
+  isMain: boolean;
+}
+
+function Offer({ order, paper, isMain }: OfferProps) {
+  const translate = useInterfaceText();
+  const args = { p_order_id: order.id };
+  return (
+    <article className="paper-notice" id={paperPlaces.order(order.id)}>
+      <header className="ends">
+        <h3>
+          <OrderTitle order={order} />
+        </h3>
+        <Tag tone="amber">{translate(paperOrderLabels.preview)}</Tag>
+      </header>
+      <OrderFacts order={order} />
+      <div className="paper-ways">
+        <Button
+          variant={isMain ? "primary" : "secondary"}
+          disabled={paper.blocked}
+          onClick={() => void paper.request({ kind: "confirm", args })}
+        >
+          {translate("确认此模拟订单")}
+        </Button>
+        <Button variant="text" disabled={paper.blocked} onClick={() => void paper.request({ kind: "cancel", args })}>
+          {translate("取消此预览")}
+        </Button>
+      </div>
+    </article>
+  );
+}
+
+function Receipt({ order }: { order: ServerPaperOrder }) {
+  const translate = useInterfaceText();
+  const summary = (
+    <span className="paper-receipt">
+      <span>
+        <OrderTitle order={order} />
+        <small>{translate(paperOrderLabels[order.state])}</small>
+      </span>
+      {order.state === "filled" && <b>{signedUsd(order.cash_delta_cents)}</b>}
+    </span>
+  );
+  return (
+    <Details id={paperPlaces.order(order.id)} summary={summary}>
+      <div className="stack">
+        <OrderFacts order={order} />
+      </div>
+    </Details>
+  );
+}
+
+function OrderTitle({ order: { symbol, side, quantity } }: { order: ServerPaperOrder }) {
+  const translate = useInterfaceText();
+  return `${symbol} · ${translate(side === "buy" ? "买入{0}份" : "卖出{0}份", quantity)}`;
+}
+
+function OrderFacts({ order }: { order: ServerPaperOrder }) {
+  const translate = useInterfaceText();
+  const { id, created_at, expires_at, filled_at, realized_pnl_cents: realized } = order;
+  const times = [
+    translate("预览时间{0}", formatLocalTime(created_at)),
+    translate("截止{0}", formatLocalTime(expires_at)),
+    ...(filled_at === null ? [] : [translate("成交{0}", formatLocalTime(filled_at))]),
+  ];
+  return (
+    <>
+      <Facts>
+        <Fact label={translate("合成参考")}>{usd(order.reference_price_cents)}</Fact>
+        <Fact label={translate("含滑点成交价")}>{usd(order.execution_price_cents)}</Fact>
+        <Fact label={translate("费用")}>{usd(order.fee_cents)}</Fact>
+        <Fact label={translate("现金变动")}>{signedUsd(order.cash_delta_cents)}</Fact>
+      </Facts>
+      {realized !== null && (
+        <p className="ends note">
+          {translate("本笔已实现盈亏（含分摊成本与费用）")}
+          <strong>
+            <Change cents={realized} />
+          </strong>
+        </p>
+      )}
+      <p className="note paper-times">
+        {times.map((time, index) => (
+          <Fragment key={time}>
+            {index > 0 && " · "}
+            <span>{time}</span>
+          </Fragment>
+        ))}
+        <br />
+        {translate("订单 {0}", id)}
+      </p>
+    </>
+  );
+}
