@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { relativeStrength, simpleMovingAverage } from "../../../domain/practice/indicators";
+import { relativeStrength, simpleMovingAverage } from "../../../domain/prices/indicators";
 import { Drawing } from "../../../ui/primitives/Drawing";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { Demonstration, Reading, Swatch, Values } from "./Demonstration";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { simpleMovingAverage } from "../../../domain/practice/indicators";
+import { simpleMovingAverage } from "../../../domain/prices/indicators";
 import { Drawing } from "../../../ui/primitives/Drawing";
 import { Segmented } from "../../../ui/primitives/Segmented";
 import { useInterfaceText } from "../../../ui/text/interfaceText";

@@ -1,4 +1,4 @@
-import { detectPricePattern, type PricePattern } from "../../../domain/practice/chartPatterns";
+import { detectPricePattern, type PricePattern } from "../../../domain/prices/chartPatterns";
 import type { PriceDataset } from "../../../domain/prices/priceDataset";
 import { DataTable } from "../../../ui/primitives/DataTable";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";

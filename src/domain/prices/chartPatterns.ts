@@ -1,4 +1,4 @@
-import type { OhlcBar, PriceDataset } from "../prices/priceDataset";
+import type { OhlcBar, PriceDataset } from "./priceDataset";
 
 export type PricePatternResult = { pattern: PricePattern | null; explanation: string };
 

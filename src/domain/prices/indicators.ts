@@ -1,4 +1,4 @@
-import { mean } from "../prices/trendMetrics";
+import { mean } from "./trendMetrics";
 
 /** The mean of each run of prices as long as the window. The first belongs to the price that completes the first run. */
 export function simpleMovingAverage(prices: readonly number[], window: number): number[] {
