@@ -82,7 +82,7 @@ export const subject: Readonly<Record<string, string>> = {
   "本设备学习请求均已确认。": "Everything from this device is confirmed.",
   "本设备预览，等待云端确认": "Waiting for the cloud to confirm",
   "本设备预览：": "On this device:",
-  查看云端进度: "See cloud progress",
+  查看云端进度: "View cloud progress",
   "正在打开云端续学…": "Opening your cloud lesson…",
   "正在读取本设备记录…": "Reading the record on this device…",
   "此模式将学习进度保存到账号。模拟资金保存在本机。":

@@ -33,7 +33,7 @@ export const subject: Readonly<Record<string, string>> = {
     "A task belongs to another learner, learning space or version, so it isn't shown.",
   "任务记录已达存储容量，请导出后清理本机任务空间。": "There is no room for more tasks. Export them, then clear some.",
   "任务记录超过读取限制，请联系维护者导出。":
-    "There are too many records to read at once. Please ask the maintainers to export them.",
+    "There are too many records to read at once. Please ask support to export them.",
   "任务达到执行期限，已停止；可核对后重试。": "The task ran out of time and was stopped. Check it and try again.",
   "例如：我输入的教育测试价格，不是实时行情": "For example: made-up prices for practice, not real quotes",
   保存图片草稿: "Save picture",

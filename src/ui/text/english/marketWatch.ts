@@ -16,7 +16,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The free widget shows end-of-day data of the Hang Seng Index. These are index points, not prices of single Hong Kong stocks, which aren't available here yet.",
   "免费组件的美国市场数据覆盖和延迟以组件内来源、行情时间及市场状态为准，不代表全美综合实时报价。":
     "What the free widget covers in the US, and how late it is, depends on the source, time and market status shown in the chart. These aren't the live quotes of all US exchanges.",
-  "前往 TradingView 查看港股个股": "See Hong Kong stocks on TradingView",
+  "前往 TradingView 查看港股个股": "View Hong Kong stocks on TradingView",
   "单位：{0}。休市时可能显示上一交易时段的数据；本页不把页面打开时间当作行情时间。":
     "Unit: {0}. While the market is closed, the chart may show the last session. The time at which you open this page isn't the time of the prices.",
   宁德时代: "CATL",

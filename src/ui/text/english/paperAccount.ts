@@ -144,7 +144,7 @@ export const subject: Readonly<Record<string, string>> = {
   模拟已成交: "Filled (simulated)",
   模拟成交: "Simulated trade",
   "模拟服务达到操作或导出上限，请稍后重试或联系维护者。":
-    "The service has reached its limit for requests or exports. Try again later, or contact the maintainers.",
+    "The service has reached its limit for requests or exports. Try again later, or contact support.",
   "模拟订单回执无效，原请求保留供核对。":
     "The confirmation of the order is invalid. The request was kept so that it can be checked.",
   模拟订单记录: "Orders",
