@@ -5,6 +5,7 @@ import { CourseCatalogStatusPanel } from "../features/lessons/CourseCatalogStatu
 import { useTextChoice } from "../ui/device/settingsPreferences";
 import { useWebStudyReminder } from "../ui/device/studyReminders";
 import { ScrollRestorer } from "../ui/navigation/ScrollRestorer";
+import { NoticePlace } from "../ui/primitives/Notice";
 import { AppTabs } from "./AppTabs";
 import { pageAt } from "./pageAt";
 import { PageFrame } from "./PageFrame";
@@ -35,6 +36,7 @@ export function AppShell() {
         <RoutePanel key={pathname}>
           <Outlet />
         </RoutePanel>
+        <NoticePlace />
       </main>
       {hasBars && <AppTabs />}
     </div>

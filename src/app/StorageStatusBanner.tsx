@@ -1,6 +1,6 @@
 import { useAppState } from "../state/appState";
+import { StandingNotice } from "../ui/primitives/StandingNotice";
 import { useInterfaceText } from "../ui/text/interfaceText";
-import { WarningLine } from "./WarningLine";
 
 const warnings = {
   "restore-error": "本机记录尚未安全读取，已暂停普通保存。请保留原记录，并在本机数据中恢复有效备份或明确重置。",
@@ -13,11 +13,10 @@ const warnings = {
 export function StorageStatusBanner() {
   const translate = useInterfaceText();
   const { storageStatus, paperAccount } = useAppState();
-  if (!paperAccount)
-    return (
-      <WarningLine>
-        {translate("资金记录未通过校验，原存储未被覆盖。请恢复有效备份，或在本机数据中确认新建体验账户。")}
-      </WarningLine>
-    );
-  return storageStatus === "ready" ? null : <WarningLine>{translate(warnings[storageStatus])}</WarningLine>;
+  const warning = !paperAccount
+    ? "资金记录未通过校验，原存储未被覆盖。请恢复有效备份，或在本机数据中确认新建体验账户。"
+    : storageStatus === "ready"
+      ? ""
+      : warnings[storageStatus];
+  return <StandingNotice tone="warning" text={translate(warning)} />;
 }

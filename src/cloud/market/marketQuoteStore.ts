@@ -12,6 +12,8 @@ export interface MarketQuoteState {
   readonly crypto: CryptoQuotes | null;
   readonly options: DailyOptionsFeed | null;
   readonly loading: boolean;
+  /** Whether a refresh has ended yet. Until then a missing price is on its way. */
+  readonly hasAnswered: boolean;
   readonly error: string | null;
   /** Whether a forced refresh would fetch again. */
   readonly canRefresh: boolean;
@@ -37,6 +39,7 @@ export const emptyMarket: MarketQuoteState = {
   crypto: null,
   options: null,
   loading: false,
+  hasAnswered: false,
   error: null,
   canRefresh: true,
   tick: 0,
@@ -96,6 +99,7 @@ export class MarketQuoteStore {
     const failures = outcomes.filter((failure) => failure !== undefined);
     this.#publish({
       loading: false,
+      hasAnswered: true,
       error: failures.length > 0 ? `${failures.join("；")}。过期或缺失的报价不用于估值和模拟成交。` : null,
     });
   }

@@ -10,6 +10,8 @@ export interface MarketQuotes extends MarketView {
   readonly stockCoverage: StockDirectory["coverage"];
   readonly optionsSnapshot: DailyOptionsFeed | null;
   readonly loading: boolean;
+  /** Until the first answer: a missing price is on its way, and nothing has failed. */
+  readonly waiting: boolean;
   readonly error: string | null;
   readonly canRefresh: boolean;
   readonly refresh: () => void;
@@ -30,7 +32,7 @@ export function useMarketQuotes(active = true): MarketQuotes {
     void marketQuoteStore.refresh();
     return keepUpToDate();
   }, [active]);
-  const { stocks, options, loading, error, canRefresh } = state;
+  const { stocks, options, loading, hasAnswered, error, canRefresh } = state;
   const { quotes, symbols } = active ? currentMarketView(state) : emptyView;
   return {
     quotes,
@@ -38,6 +40,7 @@ export function useMarketQuotes(active = true): MarketQuotes {
     stockCoverage: stocks?.coverage,
     optionsSnapshot: options,
     loading,
+    waiting: active && !hasAnswered,
     error,
     canRefresh,
     refresh,

@@ -3,13 +3,11 @@ import { useLearningSync } from "../../cloud/sync/learningSync";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { useOutlasting } from "../../ui/motion/useOutlasting";
 import { OriginLink } from "../../ui/navigation/OriginLink";
+import { Notice } from "../../ui/primitives/Notice";
+import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import "./LearningSyncBanner.css";
 
 type LearningSyncBannerProps = { compact?: boolean };
-
-/** Most runs take less, and would only make the page jump. */
-const noticeableMs = 1000;
 
 /** Says above every page what keeps the learner's records from being the same everywhere. */
 export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps) {
@@ -17,16 +15,22 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
   const { pathname } = useLocation();
   const { enabled, journal, problem, working } = useLearningSync();
   const waiting = journal ? countWaiting(journal) : 0;
-  const isBusy = useOutlasting(working || waiting > 0, noticeableMs);
-  const need = needFor(journal, problem, translate);
-  const progress = working ? translate("正在同步学习记录…") : translate("{0} 条学习或偏好记录待同步", waiting);
-  const status = need || (isBusy && !compact && progress);
-  if (!enabled || /^\/account\/?$/.test(pathname) || !status) return null;
+  // Without a network they wait for hours.
+  const isStuck = useOutlasting(waiting > 0, 10_000);
+  const queue = translate("{0} 条学习或偏好记录待同步", waiting);
+  const need = needFor(journal, problem, translate) || (isStuck && !compact ? queue : "");
+  if (!enabled || /^\/account\/?$/.test(pathname)) return null;
+  const label = translate("学习同步状态");
+  const action = <OriginLink to="/account/settings/sync">{translate("查看同步")}</OriginLink>;
   return (
-    <aside className="sync-banner" aria-label={translate("学习同步状态")}>
-      <span role="status">{status}</span>
-      <OriginLink to="/account/settings/sync">{translate("查看同步")}</OriginLink>
-    </aside>
+    <>
+      <StandingNotice tone="care" label={label} text={need} action={action} />
+      {!need && !compact && (working || waiting > 0) && (
+        <Notice tone="busy" label={label} action={action}>
+          {working ? translate("正在同步学习记录…") : queue}
+        </Notice>
+      )}
+    </>
   );
 }
 

@@ -13,7 +13,7 @@ import { Columns, Page } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { TallPanel } from "../../ui/primitives/Panel";
 import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
-import { Status } from "../../ui/primitives/Status";
+import { Notice } from "../../ui/primitives/Notice";
 import { StudyDay, StudyMonth } from "../../ui/primitives/StudyDays";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useStudyStreak } from "./useStudyStreak";
@@ -79,7 +79,7 @@ export function StudyCalendarPage() {
               onClick={() => setMonth(addMonths(month, 1))}
             />
           </header>
-          {loading && !streak && <Status busy>{translate("正在读取学习日历…")}</Status>}
+          {loading && !streak && <Notice tone="busy">{translate("正在读取学习日历…")}</Notice>}
           {error && (
             <Alert>
               {translate("学习记录暂时无法读取。")}

@@ -1,4 +1,5 @@
 import { initialPaperCash } from "../../domain/market/builtInAssets";
+import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
 import type { PaperValuation } from "../../domain/market/paperOrder";
 import { useAppState } from "../../state/appState";
 import { useDisplayCurrency } from "../../ui/device/displayCurrency";
@@ -10,26 +11,31 @@ import { Details } from "../../ui/primitives/Details";
 import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { InkPanel } from "../../ui/primitives/Panel";
+import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { Refreshing } from "./Refreshing";
 import { MoreLink } from "./MoreLink";
 
 /** What the paper account is worth, what it is made of, and the ways to trade. */
-export function AccountSummary({ valuation }: { valuation: PaperValuation }) {
+export function AccountSummary({ valuation, feed }: { valuation: PaperValuation; feed: MarketQuotes }) {
   const { paperCash, positions, orders } = useAppState();
   const { currency, rateDate, format, signed } = useDisplayCurrency();
   const translate = useInterfaceText();
   const choose = useTextChoice();
   const unavailable = choose("待估值", "Unavailable");
-  const value = (dollars: number | undefined, otherwise = unavailable) =>
-    dollars === undefined ? otherwise : format(dollars);
+  /** Shows threads until it is known whether there will be a figure. */
+  const missing = (like: string) => (feed.waiting ? <Threads like={like}>{unavailable}</Threads> : unavailable);
+  const value = (dollars: number | undefined) => (dollars === undefined ? missing(format(1000)) : format(dollars));
   const change = (dollars: number | undefined) =>
-    dollars === undefined ? unavailable : <Amount trend={dollars}>{signed(dollars)}</Amount>;
+    dollars === undefined ? missing(signed(10)) : <Amount trend={dollars}>{signed(dollars)}</Amount>;
+  const funding = (dollars: number | undefined) => (dollars === undefined ? translate("待核对") : format(dollars));
   const unrealizedLabel = choose("模拟浮动盈亏", "Simulated unrealized P&L");
   return (
     <>
       <InkPanel>
         <KeyFigure
           label={choose("模拟账户总资产", "Simulated account value")}
+          aside={<Refreshing feed={feed} />}
           value={value(valuation.accountValue)}
           size="account"
         />
@@ -64,8 +70,8 @@ export function AccountSummary({ valuation }: { valuation: PaperValuation }) {
           <Metric label={choose("持仓参考市值", "Estimated position value")}>{value(valuation.marketValue)}</Metric>
           <Metric label={unrealizedLabel}>{change(valuation.unrealizedPnl)}</Metric>
           <Metric label={translate("投资净盈亏")}>{change(valuation.investmentPnl)}</Metric>
-          <Metric label={translate("任务赠款累计")}>{value(valuation.grants, translate("待核对"))}</Metric>
-          <Metric label={translate("累计净投入")}>{value(valuation.netFunding, translate("待核对"))}</Metric>
+          <Metric label={translate("任务赠款累计")}>{funding(valuation.grants)}</Metric>
+          <Metric label={translate("累计净投入")}>{funding(valuation.netFunding)}</Metric>
         </MetricList>
         <p className="note">
           {translate(

@@ -1,29 +1,32 @@
 import { Suspense, useState } from "react";
+import type { Instrument } from "../../domain/market/instrument";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 import { Details } from "../../ui/primitives/Details";
 import { lazyComponent } from "../../ui/primitives/lazyComponent";
 import { LazyPageBoundary } from "../../ui/primitives/LazyPageBoundary";
-import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { AwaitedChart } from "./AwaitedChart";
 import { ExternalMarketChart } from "./ExternalMarketChart";
 
 const ReferencePriceChart = lazyComponent("ReferencePriceChart", () => import("./ReferencePriceChart"));
 
 interface AssetChartPanelProps {
-  symbol: string;
+  instrument: Instrument;
   quote: ReferenceQuote | undefined;
+  /** The quote is still on its way. */
+  awaits: boolean;
 }
 
 /** The prices that orders are filled at, and on request what another provider shows. */
-export function AssetChartPanel({ symbol, quote }: AssetChartPanelProps) {
+export function AssetChartPanel({ instrument, quote, awaits }: AssetChartPanelProps) {
   const translate = useInterfaceText();
   const [isOpen, setOpen] = useState(false);
+  const { symbol, category } = instrument;
+  const frame = <AwaitedChart isCoin={category === "加密资产"} />;
   return (
     <>
       <LazyPageBoundary resetKey={symbol}>
-        <Suspense fallback={<Status busy>{translate("正在载入同源图表…")}</Status>}>
-          <ReferencePriceChart symbol={symbol} quote={quote} />
-        </Suspense>
+        <Suspense fallback={frame}>{awaits ? frame : <ReferencePriceChart symbol={symbol} quote={quote} />}</Suspense>
       </LazyPageBoundary>
       <Details
         summary={translate("TradingView 独立市场图表（来源不同）")}

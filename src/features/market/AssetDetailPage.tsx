@@ -9,14 +9,16 @@ import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
-import { Page } from "../../ui/primitives/Page";
+import { Page, StickyActions } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
+import { Threads } from "../../ui/primitives/Threads";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { AssetChartPanel } from "./AssetChartPanel";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
+import { Refreshing } from "./Refreshing";
 import { formatUsd, signOf } from "./quoteTexts";
 import "./AssetDetailPage.css";
 
@@ -25,32 +27,43 @@ export function AssetDetailPage() {
   return instrument ? <AssetDetail instrument={instrument} /> : <NotFoundPage />;
 }
 
-function AssetDetail({ instrument: { symbol, name, category, option } }: { instrument: Instrument }) {
+function AssetDetail({ instrument }: { instrument: Instrument }) {
   const translate = useInterfaceText();
   const { state } = useLocation();
   const feed = useMarketQuotes();
+  const { symbol, name, category, option } = instrument;
   const quote = feed.quotes.get(symbol);
+  const awaits = !quote && feed.waiting;
   const address = encodeURIComponent(symbol);
   return (
     <Page>
-      <PageHeading
-        back={<PageBackLink to={state?.backTo === "/portfolio" ? "/portfolio" : "/assets"} />}
-        eyebrow={`${translate(category).toUpperCase()} · DEMO`}
-        title={name}
-        subtitle={symbol}
-        right={<Tag tone="green">{translate("模拟账户")}</Tag>}
-      />
-      <QuoteStatusPanel feed={feed} />
       <div className="asset-detail">
+        <PageHeading
+          back={<PageBackLink to={state?.backTo === "/portfolio" ? "/portfolio" : "/assets"} />}
+          eyebrow={`${translate(category).toUpperCase()} · DEMO`}
+          title={name}
+          subtitle={symbol}
+          right={<Tag tone="green">{translate("模拟账户")}</Tag>}
+        />
+        <QuoteStatusPanel feed={feed} />
         <KeyFigure
           label={translate("公开参考行情 · USD")}
-          value={quote ? formatUsd(quote.price) : translate("待报价")}
+          aside={<Refreshing feed={feed} />}
+          value={
+            quote ? (
+              formatUsd(quote.price)
+            ) : awaits ? (
+              <Threads like="$000.00">{translate("待报价")}</Threads>
+            ) : (
+              translate("待报价")
+            )
+          }
           size="price"
         >
-          <PriceChange quote={quote} />
-          <QuoteDetails quote={quote} />
+          <PriceChange quote={quote} awaits={awaits} />
+          <QuoteDetails quote={quote} awaitedFor={awaits && instrument} />
         </KeyFigure>
-        <div className="stack">
+        <div className="stack asset-chart">
           {option ? (
             <Card>
               <h2>{translate("期权权利金点值 ×100美元 / 张")}</h2>
@@ -62,32 +75,37 @@ function AssetDetail({ instrument: { symbol, name, category, option } }: { instr
               </Button>
             </Card>
           ) : (
-            <AssetChartPanel key={symbol} symbol={symbol} quote={quote} />
+            <AssetChartPanel key={symbol} instrument={instrument} quote={quote} awaits={awaits} />
           )}
         </div>
-        <div className="stack">
-          <Card tone="quiet">
-            <h2>{translate("模拟账户说明")}</h2>
-            <p>{translate("使用参考报价模拟成交，只更新本机虚拟资金和持仓。")}</p>
-          </Card>
+        <Card tone="quiet">
+          <h2>{translate("模拟账户说明")}</h2>
+          <p>{translate("使用参考报价模拟成交，只更新本机虚拟资金和持仓。")}</p>
+        </Card>
+        <StickyActions>
           <Button id="buy" to={`/paper-order/${address}`}>
             {translate("模拟买入")}
             <Icon name="arrow" size={21} />
           </Button>
-        </div>
+        </StickyActions>
       </div>
     </Page>
   );
 }
 
-function PriceChange({ quote }: { quote: ReferenceQuote | undefined }) {
+function PriceChange({ quote, awaits }: { quote: ReferenceQuote | undefined; awaits: boolean }) {
   const translate = useInterfaceText();
   const change = quoteChangePercent(quote);
+  const none = translate("涨跌幅暂无");
   return (
     <Amount trend={change === undefined ? 0 : change < 0 ? -1 : 1}>
-      {change === undefined
-        ? translate("涨跌幅暂无")
-        : translate("{0}{1}% 参考变化", signOf(change), Math.abs(change).toFixed(2))}
+      {change !== undefined ? (
+        translate("{0}{1}% 参考变化", signOf(change), Math.abs(change).toFixed(2))
+      ) : awaits ? (
+        <Threads like={translate("{0}{1}% 参考变化", "+", "0.00")}>{none}</Threads>
+      ) : (
+        none
+      )}
     </Amount>
   );
 }

@@ -4,6 +4,7 @@ import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
 import { announce } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
+import { Threads } from "../../ui/primitives/Threads";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { AssetRow } from "./AssetRow";
 
@@ -15,6 +16,8 @@ export interface AssetFilter {
 interface AssetMatchesProps {
   search: InstrumentSearch;
   quotes: ReferenceQuotes;
+  /** The market is still on its way. */
+  isAwaited: boolean;
   /** Whether the publisher had more than it could send. */
   isPartial: boolean;
   filter: AssetFilter;
@@ -26,12 +29,14 @@ const pageSize = 50;
 
 /** The rows are many, so they are drawn again only when they change, and a keystroke needn't wait for them. */
 export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps) {
-  const { search, quotes, isPartial, filter, onFilter } = props;
+  const { search, quotes, isAwaited, isPartial, filter, onFilter } = props;
   const translate = useInterfaceText();
   // Another filter starts with the first rows again.
   const [more, setMore] = useState({ filter, count: pageSize });
   const count = more.filter === filter ? more.count : pageSize;
   const matches = search(filter.query, filter.category);
+  const counts = (stocks: number, found: number) =>
+    translate("已发布目录 {0} 只美股，匹配 {1} 项；报价缺失或过期时仍保留代码，暂停成交。", stocks, found);
   useEffect(() => {
     if (filter === everything) return undefined;
     const settled = setTimeout(() => announce(translate("匹配 {0} 项", matches.length)), 700);
@@ -40,11 +45,7 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
   return (
     <>
       <p className="note">
-        {translate(
-          "已发布目录 {0} 只美股，匹配 {1} 项；报价缺失或过期时仍保留代码，暂停成交。",
-          search("", "股票").length,
-          matches.length,
-        )}
+        {isAwaited ? <Threads like={counts(1000, 1000)} /> : counts(search("", "股票").length, matches.length)}
       </p>
       {isPartial && <p className="note">{translate("上游超过本次发布容量，目录非完整全市场。")}</p>}
       {matches.length === 0 ? (
@@ -57,7 +58,7 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
       ) : (
         <ul>
           {matches.slice(0, count).map((asset) => (
-            <AssetRow key={asset.symbol} asset={asset} quote={quotes.get(asset.symbol)} />
+            <AssetRow key={asset.symbol} asset={asset} quote={quotes.get(asset.symbol)} isAwaited={isAwaited} />
           ))}
         </ul>
       )}

@@ -1,15 +1,17 @@
 import type { Instrument } from "../../domain/market/instrument";
 import { quoteChangePercent, type ReferenceQuote } from "../../domain/market/referenceQuote";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
-import { useInterfaceText } from "../../ui/text/interfaceText";
-import { QuoteTime } from "./QuoteDetails";
-import { formatUsd, signOf } from "./quoteTexts";
+import { Threads } from "../../ui/primitives/Threads";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { QuoteTime, useQuoteTime } from "./QuoteDetails";
+import { awaitedQuote, formatUsd, signOf } from "./quoteTexts";
 
 interface AssetRowProps {
   asset: Instrument;
   quote: ReferenceQuote | undefined;
+  /** Without a quote: whether it is still on its way. */
+  isAwaited: boolean;
   /** Where the asset's page leads back to when it doesn't know where it was opened from. */
   backTo?: string;
 }
@@ -17,41 +19,69 @@ interface AssetRowProps {
 const priceKinds = { "option-eod": "期权日终买价", "daily-close": "日终收盘", aggregate: "聚合报价" };
 
 /** An instrument with its price; leads to its page. Stands in a `ul`. */
-export function AssetRow({ asset, quote, backTo = "/assets" }: AssetRowProps) {
+export function AssetRow({ asset, quote, isAwaited, backTo = "/assets" }: AssetRowProps) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
+  const time = useQuoteTime();
   const { symbol, name, category, option } = asset;
   const change = quoteChangePercent(quote);
+  const awaits = !quote && isAwaited;
+  const awaited = awaitedQuote(asset);
   return (
     <ListRow
       id={`asset-row-${symbol}`}
       to={`/asset/${encodeURIComponent(symbol)}`}
       state={{ backTo }}
+      isDense
       avatar={symbol[0]}
       title={option?.underlying ?? symbol}
       detail={
         <>
-          {name} · <span className="unbroken">{translate(category)}</span>
-          {quote && (
-            <>
-              <br />
-              {translate(priceKinds[quote.kind])}
-              {quote.stale && ` · ${translate("更新较早")}`}
-              <br />
-              <QuoteTime quote={quote} />
-              {quote.kind === "aggregate" && choose("（本地）", " (local)")}
-            </>
-          )}
+          {name}
+          {factSeparator}
+          <span className="unbroken">{translate(category)}</span>
         </>
       }
-      figure={quote ? formatUsd(quote.price) : translate("待报价")}
-      change={
-        change === undefined ? (
-          translate("涨跌幅暂无")
+      figure={
+        quote ? (
+          formatUsd(quote.price)
+        ) : awaits ? (
+          <Threads like="$000.00">{translate("待报价")}</Threads>
         ) : (
-          <Amount trend={change < 0 ? -1 : 1}>{`${signOf(change)}${Math.abs(change).toFixed(2)}%`}</Amount>
+          translate("待报价")
         )
       }
-    />
+      change={
+        change !== undefined ? (
+          <Amount trend={change < 0 ? -1 : 1}>{`${signOf(change)}${Math.abs(change).toFixed(2)}%`}</Amount>
+        ) : awaits ? (
+          <Threads like="+0.00%">{translate("涨跌幅暂无")}</Threads>
+        ) : (
+          translate("涨跌幅暂无")
+        )
+      }
+    >
+      {quote ? (
+        <>
+          <span>
+            {translate(priceKinds[quote.kind])}
+            {quote.stale && factSeparator + translate("更新较早")}
+          </span>
+          <span>
+            <QuoteTime quote={quote} />
+          </span>
+        </>
+      ) : awaits ? (
+        <>
+          <span>
+            <Threads like={translate(priceKinds[awaited.kind])} />
+          </span>
+          <span>
+            <Threads like={time(awaited, false).join("")} />
+          </span>
+        </>
+      ) : (
+        "\u00a0"
+      )}
+    </ListRow>
   );
 }

@@ -8,6 +8,7 @@ import { Button } from "../../ui/primitives/Button";
 import { Columns } from "../../ui/primitives/Page";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { StatCard, StatRow } from "../../ui/primitives/StatCard";
+import { Threads } from "../../ui/primitives/Threads";
 import { LegacyOptionArchive } from "./LegacyOptionArchive";
 import { OptionFeedStatus } from "./OptionFeedStatus";
 import { OptionTrade } from "./OptionTrade";
@@ -89,10 +90,16 @@ export function CurrentOptionsPanel({ trading = false }: { trading?: boolean }) 
           </div>
         </>
         <>
-          {listed && (
+          {(listed || feed.waiting) && (
             <StatRow>
-              <StatCard label={choose("日终买价 / 估值", "EOD bid / mark")} value={price(listed.bid)} />
-              <StatCard label={choose("日终卖价 / 买入参考", "EOD ask / purchase")} value={price(listed.ask)} />
+              <StatCard
+                label={choose("日终买价 / 估值", "EOD bid / mark")}
+                value={listed ? price(listed.bid) : <Threads like="$0.00" />}
+              />
+              <StatCard
+                label={choose("日终卖价 / 买入参考", "EOD ask / purchase")}
+                value={listed ? price(listed.ask) : <Threads like="$0.00" />}
+              />
             </StatRow>
           )}
           <p className="note">
@@ -101,7 +108,7 @@ export function CurrentOptionsPanel({ trading = false }: { trading?: boolean }) 
               "USD per premium point · Contract value = premium × 100",
             )}
           </p>
-          {!quote && (
+          {!quote && !feed.waiting && (
             <p className="secondary">
               {choose(
                 "暂无有效报价：可能缺失、过期、买卖价异常或已到期，暂停成交与估值。",

@@ -4,16 +4,27 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Amount } from "../../ui/primitives/Amount";
 import { Button } from "../../ui/primitives/Button";
 import { ListRow } from "../../ui/primitives/ListRow";
+import { Threads } from "../../ui/primitives/Threads";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { Quantity } from "./Quantity";
 import { QuoteDetails } from "./QuoteDetails";
 
-export function HoldingRow({ holding, isFresh }: { holding: Holding; isFresh: boolean }) {
+type HoldingRowProps = {
+  holding: Holding;
+  /** Prices are still on their way. */
+  isAwaited: boolean;
+  /** Has just been traded. */
+  isFresh: boolean;
+};
+
+export function HoldingRow({ holding, isAwaited, isFresh }: HoldingRowProps) {
   const translate = useInterfaceText();
   const choose = useTextChoice();
   const { format, signed } = useDisplayCurrency();
   const { position, instrument, quote, marketValue, unrealizedPnl } = holding;
   const { symbol, quantity, costBasis } = position;
+  const awaits = isAwaited && !quote && instrument;
+  const missing = (text: string, like: string) => (awaits ? <Threads like={like}>{text}</Threads> : text);
   return (
     <ListRow
       avatar={symbol[0]}
@@ -22,12 +33,14 @@ export function HoldingRow({ holding, isFresh }: { holding: Holding; isFresh: bo
       figure={
         <>
           <span className="visually-hidden">{translate("参考市值")} </span>
-          {marketValue === undefined ? choose("待估值", "Unavailable") : format(marketValue)}
+          {marketValue === undefined
+            ? missing(choose("待估值", "Unavailable"), format(costBasis))
+            : format(marketValue)}
         </>
       }
       change={
         unrealizedPnl === undefined ? (
-          translate("浮动盈亏待估值")
+          missing(translate("浮动盈亏待估值"), translate("模拟浮动 {0}", signed(1)))
         ) : (
           <Amount trend={unrealizedPnl}>{translate("模拟浮动 {0}", signed(unrealizedPnl))}</Amount>
         )
@@ -42,7 +55,7 @@ export function HoldingRow({ holding, isFresh }: { holding: Holding; isFresh: bo
     >
       <Quantity symbol={symbol} quantity={quantity} /> · {translate("持仓成本 {0}", format(costBasis))}
       <br />
-      <QuoteDetails quote={quote} />
+      <QuoteDetails quote={quote} awaitedFor={awaits} />
     </ListRow>
   );
 }

@@ -4,9 +4,10 @@ import { dailyOptionsFeedUrl } from "../../domain/market/optionsFeed";
 import { settings } from "../../platform/settings/builtSettings";
 import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Alert } from "../../ui/primitives/Feedback";
+import { BusyThreads } from "../../ui/primitives/BusyThreads";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { KeyFigure } from "../../ui/primitives/KeyFigure";
+import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
 import { MoreLink } from "./MoreLink";
@@ -24,7 +25,7 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
   const choose = useTextChoice();
   const [isOpen, setOpen] = useState(false);
   const help = useId();
-  const { optionsSnapshot, loading, error, canRefresh, refresh } = feed;
+  const { optionsSnapshot, loading, waiting, error, canRefresh, refresh } = feed;
   const dataset = `${settings.optionsSource.publisher}/options`;
   return (
     <>
@@ -34,11 +35,14 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
           <p>
             <strong>{settings.hasSamplePrices ? dataset : `DoltHub · ${dataset}`}</strong>
           </p>
-          {optionsSnapshot && (
-            <p>
-              {choose("数据日期", "Data date")} <time>{optionsSnapshot.asOf}</time>
-            </p>
-          )}
+          <div className="row option-date">
+            {optionsSnapshot && (
+              <span>
+                {choose("数据日期", "Data date")} <time>{optionsSnapshot.asOf}</time>
+              </span>
+            )}
+            {(loading || waiting) && <Checking isFirst={!optionsSnapshot} />}
+          </div>
           <Tag>{choose("日终参考 · 非实时", "End of day · Not live")}</Tag>
         </div>
         <span className="row">
@@ -61,23 +65,42 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
         <OptionFeedHelp retrievedAt={optionsSnapshot?.retrievedAt} />
       </div>
       <SamplePricesNote />
-      {loading && <Status busy>{choose("正在核对公开报价…", "Checking public quotes…")}</Status>}
-      {error && (
-        <Alert>
-          {choose(
-            "部分行情源更新失败；不可用的报价不参与估值或成交。",
-            "Some feeds failed to update; unavailable quotes cannot value positions or fill orders.",
-          )}
-        </Alert>
-      )}
-      {!optionsSnapshot && !loading && (
-        <Alert>
-          {choose(
-            "日更期权源暂不可用，请稍后刷新；不使用旧历史练习价格成交。",
-            "Daily options feed unavailable. Refresh later; historical practice prices are not used for trades.",
-          )}
-        </Alert>
-      )}
+      <StandingNotice
+        tone="failure"
+        text={
+          !optionsSnapshot && !loading && !waiting
+            ? choose(
+                "日更期权源暂不可用，请稍后刷新；不使用旧历史练习价格成交。",
+                "Daily options feed unavailable. Refresh later; historical practice prices are not used for trades.",
+              )
+            : ""
+        }
+      />
+      <StandingNotice
+        tone="failure"
+        text={
+          error
+            ? choose(
+                "部分行情源更新失败；不可用的报价不参与估值或成交。",
+                "Some feeds failed to update; unavailable quotes cannot value positions or fill orders.",
+              )
+            : ""
+        }
+      />
+    </>
+  );
+}
+
+/** In words until there is a date to look at, then as a sign. */
+function Checking({ isFirst }: { isFirst: boolean }) {
+  const choose = useTextChoice();
+  const text = choose("正在核对公开报价…", "Checking public quotes…");
+  return isFirst ? (
+    <Status busy>{text}</Status>
+  ) : (
+    <>
+      <BusyThreads />
+      <span className="visually-hidden">{text}</span>
     </>
   );
 }

@@ -20,15 +20,17 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { focusFirstError } from "../../ui/primitives/Field";
 import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
-import { Columns, Page } from "../../ui/primitives/Page";
+import { Page, StickyActions } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
+import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { rememberOrderedSymbol } from "./orderedSymbol";
 import { QuantityField } from "./QuantityField";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
+import { Refreshing } from "./Refreshing";
 import { formatUsd } from "./quoteTexts";
 import { FundingWarning } from "./funding/FundingWarning";
 import { usePaperOrder } from "./usePaperOrder";
@@ -85,27 +87,33 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
     }
   }
 
+  const awaits = !quote && feed.waiting;
+  const missing = awaits ? <Threads like="$000.00">{translate("待报价")}</Threads> : translate("待报价");
+
   return (
     <Page>
-      <PageHeading
-        back={<PageBackLink to={`/asset/${encodeURIComponent(symbol)}`} />}
-        eyebrow="PAPER ORDER"
-        title={isSale ? "模拟卖出" : "模拟买入"}
-        subtitle={name + factSeparator + symbol}
-        right={<Tag tone="green">{translate("仅演示")}</Tag>}
-      />
-      <FundingWarning />
-      <QuoteStatusPanel feed={feed} />
-      <Columns widths="1fr 460px">
-        <KeyFigure
-          label={translate("模拟成交参考价")}
-          value={price === undefined ? translate("待报价") : formatUsd(price)}
-          size="price"
-        >
-          <QuoteDetails quote={quote} />
-          <p>{translate("确认时使用页面当前可用参考价，非实时报价且不代表真实可成交价格。")}</p>
-        </KeyFigure>
-        <form className="order-form" noValidate onSubmit={(event) => void confirm(event)}>
+      <div className="order-page">
+        <PageHeading
+          back={<PageBackLink to={`/asset/${encodeURIComponent(symbol)}`} />}
+          eyebrow="PAPER ORDER"
+          title={isSale ? "模拟卖出" : "模拟买入"}
+          subtitle={name + factSeparator + symbol}
+          right={<Tag tone="green">{translate("仅演示")}</Tag>}
+        />
+        <div className="stack order-status">
+          <FundingWarning />
+          <QuoteStatusPanel feed={feed} />
+        </div>
+        <form className="order-ticket" noValidate onSubmit={(event) => void confirm(event)}>
+          <KeyFigure
+            label={translate("模拟成交参考价")}
+            aside={<Refreshing feed={feed} />}
+            value={price === undefined ? missing : formatUsd(price)}
+            size="price"
+          >
+            <QuoteDetails quote={quote} awaitedFor={awaits && instrument} />
+            <p>{translate("确认时使用页面当前可用参考价，非实时报价且不代表真实可成交价格。")}</p>
+          </KeyFigure>
           <QuantityField
             label={translate(isSale ? "卖出数量" : "买入数量")}
             step={quantityStep(instrument)}
@@ -131,21 +139,23 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             </strong>
             <strong>
               {price === undefined || !Number.isFinite(quantity)
-                ? translate("待报价")
+                ? missing
                 : formatUsd(instrumentNotional(instrument, quantity, price))}
             </strong>
           </p>
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
-          {message && message !== messages.quantity && <Alert>{translate(message)}</Alert>}
-          <Card tone="notice">
-            <h2>{translate("仅更新本机模拟账本")}</h2>
-            <p>{translate("使用公开参考报价，仅操作虚拟资金，不向券商或交易所提交订单。")}</p>
-          </Card>
-          <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>
-            {translate(busy ? "正在处理…" : isSale ? "确认模拟卖出" : "确认模拟买入")}
-          </Button>
+          <StickyActions>
+            <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>
+              {translate(busy ? "正在处理…" : isSale ? "确认模拟卖出" : "确认模拟买入")}
+            </Button>
+            {message && message !== messages.quantity && <Alert>{translate(message)}</Alert>}
+          </StickyActions>
         </form>
-      </Columns>
+        <Card tone="notice">
+          <h2>{translate("仅更新本机模拟账本")}</h2>
+          <p>{translate("使用公开参考报价，仅操作虚拟资金，不向券商或交易所提交订单。")}</p>
+        </Card>
+      </div>
     </Page>
   );
 }

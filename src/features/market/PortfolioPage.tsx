@@ -13,9 +13,9 @@ import { Card } from "../../ui/primitives/Card";
 import { Drop } from "../../ui/primitives/Drop";
 import { EmptyState } from "../../ui/primitives/EmptyState";
 import { ListRow } from "../../ui/primitives/ListRow";
+import { Notice } from "../../ui/primitives/Notice";
 import { Columns, Page, Section } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
-import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { TrainingCycleCard } from "./TrainingCycleCard";
@@ -52,13 +52,13 @@ export function PortfolioPage() {
           <FundingWarning />
           <QuoteStatusPanel feed={feed} />
           {arrival.symbol !== undefined && (
-            <Status>
+            <Notice tone="done">
               {translate(
                 orders[0]?.side === "sell" ? "模拟卖出已记录 · 现金与持仓已同步" : "模拟买入已记录 · 现金与持仓已同步",
               )}
-            </Status>
+            </Notice>
           )}
-          <AccountSummary valuation={valuation} />
+          <AccountSummary valuation={valuation} feed={feed} />
         </div>
         <>
           <Section title={choose("我的资产", "My assets")} right={translate("SIM_USD · 公开报价参考估值")}>
@@ -81,6 +81,7 @@ export function PortfolioPage() {
                   <HoldingRow
                     key={holding.position.symbol}
                     holding={holding}
+                    isAwaited={feed.waiting}
                     isFresh={arrival.isFresh && arrival.symbol === holding.position.symbol}
                   />
                 ))}
@@ -99,7 +100,13 @@ export function PortfolioPage() {
             <p className="note">{translate("公开参考报价 · 核对报价日期与来源；模拟成交使用当时可用的参考价。")}</p>
             <ul>
               {builtInAssets.slice(0, 3).map((asset) => (
-                <AssetRow key={asset.symbol} asset={asset} quote={feed.quotes.get(asset.symbol)} backTo="/portfolio" />
+                <AssetRow
+                  key={asset.symbol}
+                  asset={asset}
+                  quote={feed.quotes.get(asset.symbol)}
+                  isAwaited={feed.waiting}
+                  backTo="/portfolio"
+                />
               ))}
             </ul>
             <p className="secondary">

@@ -1,33 +1,73 @@
+import type { Instrument } from "../../domain/market/instrument";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
-import { quoteKindLabel, quoteTimeLabel, quoteTimeText } from "./quoteTexts";
+import { awaitedQuote, quoteKindLabel, quoteTimeLabel, quoteTimeText } from "./quoteTexts";
+
+type QuoteDetailsProps = {
+  quote: ReferenceQuote | undefined;
+  showSource?: boolean;
+  /** Whose quote is still on its way. */
+  awaitedFor?: Instrument | false | undefined;
+};
 
 /** Where a price comes from and how old it is, in two lines. */
-export function QuoteDetails({ quote, showSource = false }: { quote?: ReferenceQuote; showSource?: boolean }) {
+export function QuoteDetails({ quote, showSource = false, awaitedFor }: QuoteDetailsProps) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
-  if (!quote) return translate("暂无可用报价 · 待估值");
+  const time = useQuoteTime();
+  if (!quote && awaitedFor) {
+    const awaited = awaitedQuote(awaitedFor);
+    return (
+      <>
+        <Threads like={translate(quoteKindLabel(awaited))}>{translate("暂无可用报价 · 待估值")}</Threads>
+        <br />
+        <Threads like={time(awaited, true).join("")} />
+      </>
+    );
+  }
+  // The second line keeps its place.
+  if (!quote)
+    return (
+      <>
+        {translate("暂无可用报价 · 待估值")}
+        <br />
+        {"\u00a0"}
+      </>
+    );
   return (
     <>
       {showSource && quote.provider + factSeparator}
       {translate(quoteKindLabel(quote))}
-      {quote.stale && ` · ${translate("更新较早")}`}
+      {quote.stale && factSeparator + translate("更新较早")}
       <br />
-      <QuoteTime quote={quote} />
-      {quote.kind === "aggregate" && choose("（本地时间）", " (local time)")}
+      <QuoteTime quote={quote} isLong />
     </>
   );
 }
 
-export function QuoteTime({ quote }: { quote: ReferenceQuote }) {
-  const translate = useInterfaceText();
-  const choose = useTextChoice();
+/** When the price was made. Times of coins are told in the learner's own time, which `isLong` says in full. */
+export function QuoteTime({ quote, isLong = false }: { quote: ReferenceQuote; isLong?: boolean }) {
+  const [label, time, zone] = useQuoteTime()(quote, isLong);
   return (
     <>
-      {translate(quoteTimeLabel(quote))}
-      {choose("：", ": ")}
-      <time dateTime={quote.quotedAt}>{quoteTimeText(quote)}</time>
+      {label}
+      <time dateTime={quote.quotedAt}>{time}</time>
+      {zone}
     </>
   );
+}
+
+/** Gives the label, the time and its zone. */
+export function useQuoteTime() {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  return (quote: Pick<ReferenceQuote, "kind" | "quotedAt">, isLong: boolean) => {
+    const zone = isLong ? choose("（本地时间）", " (local time)") : choose("（本地）", " (local)");
+    return [
+      translate(quoteTimeLabel(quote)) + choose("：", ": "),
+      quoteTimeText(quote),
+      quote.kind === "aggregate" ? zone : "",
+    ] as const;
+  };
 }

@@ -1,8 +1,8 @@
 import { useId, useState } from "react";
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Alert } from "../../ui/primitives/Feedback";
 import { IconButton } from "../../ui/primitives/IconButton";
+import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Tag } from "../../ui/primitives/Tag";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -17,7 +17,7 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
   const [isOpen, setOpen] = useState(false);
   const sources = useId();
   return (
-    <section className="stack" aria-label={translate("估值行情状态")}>
+    <section className="stack quote-status" aria-label={translate("估值行情状态")}>
       <div className="ends">
         <span className="row">
           <strong className="secondary">{translate("公开参考报价 · USD")}</strong>
@@ -42,7 +42,10 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
         </span>
       </div>
       <SamplePricesNote />
-      {feed.error && <Alert>{feed.error.split("；").map(translateComposed).join(choose("；", "; "))}</Alert>}
+      <StandingNotice
+        tone="failure"
+        text={(feed.error ?? "").split("；").map(translateComposed).join(choose("；", "; "))}
+      />
       <div id={sources} hidden={!isOpen}>
         {isOpen && <QuoteSources quotes={feed.quotes} />}
       </div>

@@ -5,9 +5,9 @@ import { PriceChart } from "../../ui/charts/PriceChart";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { ChartCard } from "../../ui/primitives/FigureCard";
 import { IconButton } from "../../ui/primitives/IconButton";
-import { Tag } from "../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { OutsideLink } from "../../ui/navigation/OutsideLink";
+import { useChartHeading } from "./AwaitedChart";
 import { QuoteOrigin } from "./QuoteOrigin";
 import { formatUsd, quoteTimeText } from "./quoteTexts";
 import "./ReferencePriceChart.css";
@@ -24,24 +24,20 @@ export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps)
   const [isOpen, setOpen] = useState(false);
   const origin = useId();
   const isAggregate = quote?.kind === "aggregate";
+  const heading = useChartHeading(isAggregate);
   const series = quote && seriesOf(quote);
   return (
     <section aria-label={translate("{0} 同源参考行情图表", symbol)}>
       <ChartCard
-        title={translate(isAggregate ? "同源价格走势" : "同源日 K 线")}
-        right={<Tag>{translate(isAggregate ? "真实采样 · 非逐笔实时" : "日终 · 非实时")}</Tag>}
+        {...heading}
         facts={
           <>
             <span>
-              {quote && series ? (
+              {quote && series && (
                 <>
                   {translate("最新点")} <strong>{formatUsd(quote.price)}</strong>{" "}
                   <time dateTime={quote.quotedAt}>{quoteTimeText(quote)}</time>
                 </>
-              ) : (
-                translate(
-                  quote ? "同源历史暂不可用，当前参考价仍按标注时点显示。" : "暂无可用报价，暂不显示走势或模拟成交。",
-                )
               )}
             </span>
             <IconButton
@@ -80,12 +76,20 @@ export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps)
           </>
         }
       >
-        {series && (
+        {series ? (
           <PriceChart
             look="market"
             label={translate("{0} 同源真实{1}", symbol, translate(isAggregate ? "价格折线" : "日K线及成交量"))}
             {...series}
           />
+        ) : (
+          <div className="chart-threads">
+            <p>
+              {translate(
+                quote ? "同源历史暂不可用，当前参考价仍按标注时点显示。" : "暂无可用报价，暂不显示走势或模拟成交。",
+              )}
+            </p>
+          </div>
         )}
       </ChartCard>
     </section>

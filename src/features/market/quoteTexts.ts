@@ -1,5 +1,6 @@
 import { roundToCents } from "../../domain/base/cents";
 import { isDayKey } from "../../domain/base/instants";
+import type { Instrument } from "../../domain/market/instrument";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 
 const dollars = new Intl.NumberFormat("en-US", { style: "currency", currency: "USD" });
@@ -26,7 +27,15 @@ export function formatShanghaiTime(instant: string): string {
   return shanghaiTime.format(new Date(instant));
 }
 
-export function quoteKindLabel({ kind }: ReferenceQuote): string {
+type QuoteKind = Pick<ReferenceQuote, "kind">;
+
+/** What the quote of an instrument will be, before it is there. */
+export function awaitedQuote({ category, option }: Instrument): Pick<ReferenceQuote, "kind" | "quotedAt"> {
+  if (category === "加密资产") return { kind: "aggregate", quotedAt: "2026-12-31T12:00:00Z" };
+  return { kind: option ? "option-eod" : "daily-close", quotedAt: "2026-12-31" };
+}
+
+export function quoteKindLabel({ kind }: QuoteKind): string {
   return {
     "option-eod": "期权日终买卖价 · 非实时",
     "daily-close": "日终收盘 · 非实时",
@@ -34,7 +43,7 @@ export function quoteKindLabel({ kind }: ReferenceQuote): string {
   }[kind];
 }
 
-export function quoteTimeLabel({ kind }: ReferenceQuote): string {
+export function quoteTimeLabel({ kind }: QuoteKind): string {
   return kind === "aggregate" ? "报价文件生成时间" : "报价日期";
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** True once something has gone on for so long that the learner should hear of it. Shorter waits would only make the page jump. */
+/** True once something has gone on for so long that the learner should hear of it. */
 export function useOutlasting(isOn: boolean, milliseconds: number): boolean {
   const [hasLasted, setHasLasted] = useState(false);
   useEffect(() => {

@@ -3,6 +3,8 @@ import "./KeyFigure.css";
 
 type KeyFigureProps = {
   label: ReactNode;
+  /** At the right end of the label, such as what is under way. */
+  aside?: ReactNode;
   value: ReactNode;
   /** A word after the value, such as what it is counted in. */
   unit?: ReactNode;
@@ -13,10 +15,11 @@ type KeyFigureProps = {
 };
 
 /** The one large figure of a page. */
-export function KeyFigure({ label, value, unit, size = "result", children }: KeyFigureProps) {
+export function KeyFigure({ label, aside, value, unit, size = "result", children }: KeyFigureProps) {
   return (
     <div className={`key-figure key-figure-${size}`}>
       <span>{label}</span>
+      {aside}
       <strong>
         {value}
         {unit && <small> {unit}</small>}

@@ -16,6 +16,8 @@ type ListRowProps = {
   change?: ReactNode;
   /** A text button beside the small lines. */
   action?: ReactNode;
+  /** For long lists: the small lines stand side by side. */
+  isDense?: boolean;
   /** Makes the whole row a way to another page. */
   to?: To;
   /** Makes the whole row a button. */
@@ -33,13 +35,14 @@ export function ListRow({
   figure,
   change,
   action,
+  isDense = false,
   to,
   onClick,
   state,
   id,
 }: ListRowProps) {
   return (
-    <li className="list-row">
+    <li className="list-row" data-dense={isDense || undefined}>
       {typeof avatar === "string" ? <Drop>{avatar}</Drop> : avatar}
       <div>
         <strong>

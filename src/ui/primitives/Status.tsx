@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
-import { Icon } from "../icons/Icon";
 import { BusyThreads } from "./BusyThreads";
 import { VerdictMark } from "./VerdictMark";
 import "./Status.css";
@@ -11,17 +10,6 @@ export function Status({ busy = false, children }: { busy?: boolean; children: R
   return (
     <p className="status" role="status" aria-live="off">
       {busy ? <BusyThreads /> : <VerdictMark verdict="right" />}
-      <span ref={text}>{children}</span>
-    </p>
-  );
-}
-
-/** Floats above the tabs for a moment. The page decides how long. */
-export function Toast({ children }: { children: ReactNode }) {
-  const text = useAnnouncement<HTMLSpanElement>();
-  return (
-    <p className="toast" role="status" aria-live="off">
-      <Icon name="check" size={20} />
       <span ref={text}>{children}</span>
     </p>
   );

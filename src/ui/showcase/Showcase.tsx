@@ -23,6 +23,7 @@ import { IconButton } from "../primitives/IconButton";
 import { LazyPageBoundary } from "../primitives/LazyPageBoundary";
 import { ListRow } from "../primitives/ListRow";
 import { Metric, MetricList } from "../primitives/MetricList";
+import { Notice } from "../primitives/Notice";
 import { OrderRow } from "../primitives/OrderRow";
 import { PageBackLink } from "../primitives/PageBackLink";
 import { PageHeading } from "../primitives/PageHeading";
@@ -38,7 +39,7 @@ import { SelectField } from "../primitives/SelectField";
 import { SettingsGroup, SettingsRow } from "../primitives/SettingsRow";
 import { Slider } from "../primitives/Slider";
 import { StatCard, StatRow } from "../primitives/StatCard";
-import { Status, Toast } from "../primitives/Status";
+import { Status } from "../primitives/Status";
 import { StudyDay, StudyMonth, WeekStrip } from "../primitives/StudyDays";
 import { Switch } from "../primitives/Switch";
 import { Tabs } from "../primitives/Tabs";
@@ -317,7 +318,7 @@ function States() {
       <Status busy>正在打开页面…</Status>
       <Status>学习进度已保存到本机。</Status>
       <div className="showcase-still">
-        <Toast>模拟买入已记录 · 现金与持仓已同步</Toast>
+        <Notice tone="done">模拟买入已记录 · 现金与持仓已同步</Notice>
       </div>
       <EmptyState icon="portfolio" title="暂时还没有持仓">
         <p>先查看资产，再用虚拟资金进行学习模拟。</p>

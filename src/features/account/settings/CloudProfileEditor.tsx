@@ -6,7 +6,7 @@ import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { focusFirstError } from "../../../ui/primitives/Field";
 import { Section } from "../../../ui/primitives/Page";
 import { SelectField } from "../../../ui/primitives/SelectField";
-import { Status } from "../../../ui/primitives/Status";
+import { Notice } from "../../../ui/primitives/Notice";
 import { TextField } from "../../../ui/primitives/TextField";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { blameOf } from "../../../ui/task/useTask";
@@ -41,7 +41,7 @@ export function CloudProfileEditor({ workspace }: { workspace: LearnerWorkspace 
           "读取不会覆盖本机资料。保存后可在其他设备读取；这里不上传模拟余额、奖励或工具记录。语言和提醒为账号偏好，提醒发送尚未启用。",
         )}
       </p>
-      {task.busy && !isRead && <Status busy>{translate("正在读取云端资料…")}</Status>}
+      {task.busy && !isRead && <Notice tone="busy">{translate("正在读取云端资料…")}</Notice>}
       <ProfileForm profile={profile} />
       <div className="stack">
         {isDiscarding ? (
