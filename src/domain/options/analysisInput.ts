@@ -14,7 +14,7 @@ import {
   where,
 } from "../base/schema";
 import { priceSymbol } from "../prices/priceDataset";
-import type { PayoffInput } from "./payoff";
+import type { PayoffInput } from "./optionStrategies";
 
 /** A short price history and a position of one or two legs, as saved runs keep them. */
 export type OptionsAnalysisInput = Clean<typeof analysisInput>;

@@ -1,6 +1,7 @@
 import { type OptionsAnalysisInput, createAnalysisInput } from "./analysisInput";
 import { createOptionsCase } from "./optionsCase";
-import { type OptionStrategy, type PayoffInput, payoffChartPrices, strategyFields, strategyStrikes } from "./payoff";
+import { type OptionStrategy, type PayoffInput, strategyFields, strategyStrikes } from "./optionStrategies";
+import { payoffChartPrices } from "./payoff";
 
 /** The option that both beginner labs are about: one call, a month before it expires. Dollars a share, percent a year. */
 export const exampleOption = { spot: 100, strike: 100, premium: 5, days: 30, volatility: 30, expirationPrice: 103 };

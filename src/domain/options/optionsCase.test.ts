@@ -2,7 +2,7 @@ import { assert, property } from "fast-check";
 import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
 import { createOptionsCase, storableOptionsCase, validateOptionsCase } from "./optionsCase";
-import { createAnalysisInput, normalizeAnalysisInput } from "./scenarioAnalysis";
+import { createAnalysisInput, normalizeAnalysisInput } from "./analysisInput";
 
 test("a case comes back clean, without settings that the stress test can't use", () => {
   const working = createOptionsCase();

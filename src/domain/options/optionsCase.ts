@@ -2,7 +2,8 @@ import { sameCanonicalJson } from "../base/canonicalJson";
 import { type Clean, finite, integer, list, oneOf, record, text } from "../base/schema";
 import { newRecordId } from "../base/ids";
 import { defaultOptionModelInput, optionModelInput } from "./optionModel";
-import { optionStrategy, sampleOptionChain } from "./payoff";
+import { optionStrategy } from "./optionStrategies";
+import { sampleOptionChain } from "./sampleOptionChain";
 
 /** The working state of the options sandbox. Its numbers are only bounded here; pages say what a calculation can't use. */
 export type OptionsCase = Clean<typeof optionsCase> & { stress?: StressSettings };

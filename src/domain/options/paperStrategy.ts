@@ -1,7 +1,7 @@
 import { integer } from "../base/schema";
 import { dollars } from "./dollarTexts";
 import type { OptionsCase } from "./optionsCase";
-import { type OptionStrategy, optionStrategyLabels, type PayoffInput, validatePayoffInput } from "./payoff";
+import { type OptionStrategy, optionStrategyLabels, type PayoffInput, validatePayoffInput } from "./optionStrategies";
 
 /** Strikes and premiums that show what a strategy is about. The prices of the underlying stay as the learner had them. */
 const openings: Record<OptionStrategy, Partial<PayoffInput>> = {

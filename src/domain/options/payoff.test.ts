@@ -1,17 +1,8 @@
 import { expect, test } from "vitest";
 import { createOptionsCase } from "./optionsCase";
-import {
-  breakevenText,
-  formatModelNumber,
-  maxLossAndGain,
-  type PayoffInput,
-  payoffChartPrices,
-  payoffPerUnitAtExpiry,
-  rangePosition,
-  strategyFields,
-  strategyLegs,
-  validatePayoffInput,
-} from "./payoff";
+import { formatModelNumber, rangePosition } from "./modelNumbers";
+import { type PayoffInput, strategyFields, strategyLegs, validatePayoffInput } from "./optionStrategies";
+import { breakevenText, maxLossAndGain, payoffChartPrices, payoffPerUnitAtExpiry } from "./payoff";
 import { payoffCorners, payoffCurve } from "./payoffPlot";
 
 const base = createOptionsCase().payoff;

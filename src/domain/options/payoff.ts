@@ -1,10 +1,6 @@
 import { decimals } from "./modelNumbers";
 import { definitionOf, type OptionLeg, type PayoffInput, strategyLegs, strategyStrikes } from "./optionStrategies";
 
-export * from "./modelNumbers";
-export * from "./optionStrategies";
-export * from "./sampleOptionChain";
-
 /** 1 for what a leg owns, -1 for what it owes. */
 export function legSign(side: OptionLeg["side"]): 1 | -1 {
   return side === "buy" ? 1 : -1;

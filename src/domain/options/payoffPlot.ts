@@ -1,4 +1,6 @@
-import { ascending, payoffChartPrices, type PayoffInput, payoffPerUnitAtExpiry, rangePosition } from "./payoff";
+import { rangePosition } from "./modelNumbers";
+import { type PayoffInput } from "./optionStrategies";
+import { ascending, payoffChartPrices, payoffPerUnitAtExpiry } from "./payoff";
 
 /** What a whole position brings at one price. */
 export type PayoffPoint = { price: number; value: number };

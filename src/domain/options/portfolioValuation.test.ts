@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { evaluateOptionModel } from "./optionModel";
 import { createOptionsCase, type OptionsCase, type StressSettings } from "./optionsCase";
 import { applyStrategyDefaults } from "./paperStrategy";
-import type { OptionStrategy } from "./payoff";
+import type { OptionStrategy } from "./optionStrategies";
 import { stressScenarioRows, valueOptionPortfolio } from "./portfolioValuation";
 
 const shocks: StressSettings = { elapsedDays: 7, volatilityShift: 5, priceMovePercent: 10 };

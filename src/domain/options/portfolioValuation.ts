@@ -1,7 +1,8 @@
 import { evaluateOptionModel, validateOptionModelInput } from "./optionModel";
 import { defaultStressSettings, type OptionsCase, type StressSettings } from "./optionsCase";
 import { paperStrategyProblem } from "./paperStrategy";
-import { definitionOf, legSign, type OptionLeg, strategyLegs } from "./payoff";
+import { definitionOf, type OptionLeg, strategyLegs } from "./optionStrategies";
+import { legSign } from "./payoff";
 
 /** What the model gives for a whole position before it expires. Dollars for all contracts; Greeks in the model's units. */
 export type OptionPortfolioValuation = {

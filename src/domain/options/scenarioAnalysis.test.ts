@@ -1,11 +1,6 @@
 import { expect, test } from "vitest";
-import {
-  analyzeOptionScenario,
-  computePriceLab,
-  createAnalysisInput,
-  normalizeAnalysisInput,
-  type OptionsAnalysisInput,
-} from "./scenarioAnalysis";
+import { createAnalysisInput, normalizeAnalysisInput, type OptionsAnalysisInput } from "./analysisInput";
+import { analyzeOptionScenario, computePriceLab } from "./scenarioAnalysis";
 
 const level = createAnalysisInput([100, 100, 100, 100, 100]);
 const spread = { strategy: "bull-call-spread", strike: 95, premium: 8, secondStrike: 105, secondPremium: 3 } as const;

@@ -6,6 +6,7 @@ import {
   type OptionsAnalysisInput,
 } from "./analysisInput";
 import { evaluateOptionModel } from "./optionModel";
+import { strategyLegs } from "./optionStrategies";
 import {
   ascending,
   breakevenText,
@@ -13,11 +14,8 @@ import {
   legSign,
   maxLossAndGain,
   payoffPerUnitAtExpiry,
-  strategyLegs,
   zeroCrossings,
 } from "./payoff";
-
-export * from "./analysisInput";
 
 export type AnalysisRow = { label: string; price: number; expiryPnl: number; modelPnl: number };
 

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { analyzeOptionScenario, createAnalysisInput } from "../options/scenarioAnalysis";
+import { createAnalysisInput } from "../options/analysisInput";
+import { analyzeOptionScenario } from "../options/scenarioAnalysis";
 import { activityRestoreHref } from "./activityRestore";
 import { defaultCalculatorInput } from "./calculators";
 import { financeActivity } from "./financeRun";

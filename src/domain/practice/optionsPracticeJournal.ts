@@ -1,7 +1,7 @@
 import { isInstantText } from "../base/instants";
 import { withinJsonBudget } from "../base/jsonBudget";
 import { type Clean, finite, integer, record, text, where } from "../base/schema";
-import { optionStrategy } from "../options/payoff";
+import { optionStrategy } from "../options/optionStrategies";
 import { type OptionsRun, validatePracticeRun } from "./practiceRun";
 
 /** A position the learner thought through, with the reasons for it. */

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { createOptionsCase, type OptionsCase } from "../options/optionsCase";
 import { applyStrategyDefaults } from "../options/paperStrategy";
-import { optionStrategies } from "../options/payoff";
+import { optionStrategies } from "../options/optionStrategies";
 import { normalizeOptionsPracticeJournal } from "./optionsPracticeJournal";
 import { journalEntry, modelActivity, stressActivity } from "./optionsRuns";
 import { normalizeLocalActivities } from "./localActivities";

@@ -2,7 +2,7 @@ import { canonicalJson } from "../base/canonicalJson";
 import { isLowerCaseUuid, newUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, filledText, integer, oneOf, optional, record, type Schema, text, where } from "../base/schema";
-import { optionStrategy } from "../options/payoff";
+import { optionStrategy } from "../options/optionStrategies";
 import { longestPriceList } from "../prices/priceDataset";
 import type { PayoffRun, PracticeRun, ScenarioRun, SimulatorRun } from "./practiceRun";
 import { type ResultScope, sameResultScope, validateCourseRef, validateResultScope } from "./resultScope";

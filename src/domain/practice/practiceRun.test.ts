@@ -1,7 +1,8 @@
 import { assert, property } from "fast-check";
 import { expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
-import { analyzeOptionScenario, createAnalysisInput } from "../options/scenarioAnalysis";
+import { createAnalysisInput } from "../options/analysisInput";
+import { analyzeOptionScenario } from "../options/scenarioAnalysis";
 import { buildCalculatorResult, defaultCalculatorInput } from "./calculators";
 import { isBoundedJson, validatePracticeRun } from "./practiceRun";
 import { createRunHeader } from "./runHeader";

@@ -1,6 +1,6 @@
 import { type Clean, integer, isPlainRecord, oneOf, optional, record, type Schema, text, where } from "../base/schema";
 import { validateOptionsCase } from "../options/optionsCase";
-import { normalizeAnalysisInput } from "../options/scenarioAnalysis";
+import { normalizeAnalysisInput } from "../options/analysisInput";
 import { validateMarketAnalysisReport } from "../services/analysisReport";
 import { validateCalculatorInput } from "./calculators";
 import type { CourseSearchTopic } from "./courseSearch";

@@ -1,11 +1,7 @@
 import { dollars } from "../options/dollarTexts";
 import { plainNumber } from "../options/modelNumbers";
-import {
-  analysisStrategyLabels,
-  normalizeAnalysisInput,
-  type OptionsAnalysisInput,
-  type OptionsAnalysisResult,
-} from "../options/scenarioAnalysis";
+import { analysisStrategyLabels, normalizeAnalysisInput, type OptionsAnalysisInput } from "../options/analysisInput";
+import { type OptionsAnalysisResult } from "../options/scenarioAnalysis";
 import { priceScenarioBands } from "../prices/trendMetrics";
 import type { LocalActivity, NewLocalActivity } from "./localActivities";
 import type { ScenarioRun } from "./practiceRun";

@@ -1,17 +1,8 @@
 import { newUuid } from "../base/ids";
 import { typedNumber } from "../base/typedNumber";
 import { createOptionsCase } from "../options/optionsCase";
-import {
-  ascending,
-  breakevenText,
-  maxLossAndGain,
-  type PayoffInput,
-  payoffChartPrices,
-  payoffPerUnitAtExpiry,
-  strategyFields,
-  strategyLegs,
-  validatePayoffInput,
-} from "../options/payoff";
+import { type PayoffInput, strategyFields, strategyLegs, validatePayoffInput } from "../options/optionStrategies";
+import { ascending, breakevenText, maxLossAndGain, payoffChartPrices, payoffPerUnitAtExpiry } from "../options/payoff";
 import type { PracticeInput, TeachingDraft, TeachingRecord, TeachingRun } from "./practiceCase";
 import { payoffPerUnitOf } from "./practiceRun";
 import { createRunHeader, type RunHeader } from "./runHeader";

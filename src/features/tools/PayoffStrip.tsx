@@ -1,4 +1,5 @@
-import { type PayoffInput, payoffChartPrices, payoffPerUnitAtExpiry } from "../../domain/options/payoff";
+import { type PayoffInput } from "../../domain/options/optionStrategies";
+import { payoffChartPrices, payoffPerUnitAtExpiry } from "../../domain/options/payoff";
 import "./PayoffStrip.css";
 
 const sample: PayoffInput = {

@@ -1,12 +1,7 @@
 import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
-import {
-  ascending,
-  formatModelNumber,
-  payoffChartPrices,
-  type PayoffInput,
-  payoffPerUnitAtExpiry,
-  strategyStrikes,
-} from "../../../domain/options/payoff";
+import { formatModelNumber } from "../../../domain/options/modelNumbers";
+import { type PayoffInput, strategyStrikes } from "../../../domain/options/optionStrategies";
+import { ascending, payoffChartPrices, payoffPerUnitAtExpiry } from "../../../domain/options/payoff";
 import { payoffPlot } from "../../../domain/options/payoffPlot";
 import { PayoffChart } from "../../../ui/charts/PayoffChart";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";

@@ -8,17 +8,14 @@ import {
 import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
 import { createOptionsCase } from "../../../domain/options/optionsCase";
 import {
-  breakevenText,
   definitionOf,
-  legSign,
-  maxLossAndGain,
   type OptionStrategy,
   optionStrategyLabels,
   type PayoffInput,
-  payoffPerUnitAtExpiry,
   strategyLegs,
   validatePayoffInput,
-} from "../../../domain/options/payoff";
+} from "../../../domain/options/optionStrategies";
+import { breakevenText, legSign, maxLossAndGain, payoffPerUnitAtExpiry } from "../../../domain/options/payoff";
 import { payoffRun } from "../../../domain/practice/optionsRuns";
 import type { NewLocalActivity } from "../../../domain/practice/localActivities";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";

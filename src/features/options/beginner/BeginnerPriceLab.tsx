@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { createExampleAnalysisInput, exampleOption, hasValidCosts } from "../../../domain/options/beginnerExample";
 import { dollars } from "../../../domain/options/dollarTexts";
-import { computePriceLab, type OptionsAnalysisInput } from "../../../domain/options/scenarioAnalysis";
+import { type OptionsAnalysisInput } from "../../../domain/options/analysisInput";
+import { computePriceLab } from "../../../domain/options/scenarioAnalysis";
 import type { NewLocalActivity } from "../../../domain/practice/localActivities";
 import { priceLabRun } from "../../../domain/practice/priceLabRun";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";

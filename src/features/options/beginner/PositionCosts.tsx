@@ -1,5 +1,6 @@
 import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
-import type { OptionsAnalysisInput, PriceLabResult } from "../../../domain/options/scenarioAnalysis";
+import type { OptionsAnalysisInput } from "../../../domain/options/analysisInput";
+import type { PriceLabResult } from "../../../domain/options/scenarioAnalysis";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Alert } from "../../../ui/primitives/Feedback";

@@ -5,7 +5,7 @@ import {
   type PayoffInput,
   strategyFields,
   type StrategyField,
-} from "../../../domain/options/payoff";
+} from "../../../domain/options/optionStrategies";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Details } from "../../../ui/primitives/Details";
 import { InputList } from "../../../ui/primitives/FieldLists";

@@ -1,5 +1,5 @@
 import { isSpread } from "../../../domain/options/priceLabInput";
-import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../../domain/options/scenarioAnalysis";
+import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../../domain/options/analysisInput";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";

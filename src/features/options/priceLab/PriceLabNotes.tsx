@@ -1,4 +1,4 @@
-import type { OptionsAnalysisInput } from "../../../domain/options/scenarioAnalysis";
+import type { OptionsAnalysisInput } from "../../../domain/options/analysisInput";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 

@@ -1,7 +1,8 @@
 import { Fragment } from "react";
 import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
 import { plainNumber } from "../../../domain/options/modelNumbers";
-import { analysisStrategyLabels, type PriceLabResult } from "../../../domain/options/scenarioAnalysis";
+import { analysisStrategyLabels } from "../../../domain/options/analysisInput";
+import { type PriceLabResult } from "../../../domain/options/scenarioAnalysis";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Stage } from "../../../ui/primitives/Stage";
 import { ValueBar } from "../../../ui/primitives/ValueBar";

@@ -1,11 +1,8 @@
 import { useMemo, useState } from "react";
 import { errorText } from "../../../domain/base/errorText";
 import { createPriceLabDefaults, withSpot, withStrategy } from "../../../domain/options/priceLabInput";
-import {
-  computePriceLab,
-  type OptionsAnalysisInput,
-  type PriceLabResult,
-} from "../../../domain/options/scenarioAnalysis";
+import { type OptionsAnalysisInput } from "../../../domain/options/analysisInput";
+import { computePriceLab, type PriceLabResult } from "../../../domain/options/scenarioAnalysis";
 
 export type PriceLab = ReturnType<typeof usePriceLab>;
 

@@ -1,5 +1,5 @@
 import type { OptionsCase } from "../../../domain/options/optionsCase";
-import { type SampleContract, sampleOptionChain } from "../../../domain/options/payoff";
+import { type SampleContract, sampleOptionChain } from "../../../domain/options/sampleOptionChain";
 import { Section } from "../../../ui/primitives/Page";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { Tag } from "../../../ui/primitives/Tag";

@@ -4,7 +4,7 @@ import {
   validateOptionModelInput,
 } from "../../../domain/options/optionModel";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
-import { strategyLegs } from "../../../domain/options/payoff";
+import { strategyLegs } from "../../../domain/options/optionStrategies";
 import { settings } from "../../../platform/settings/builtSettings";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";

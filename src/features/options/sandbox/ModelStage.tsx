@@ -2,7 +2,7 @@ import { errorText } from "../../../domain/base/errorText";
 import { modelDollars } from "../../../domain/options/dollarTexts";
 import { evaluateOptionModel, type OptionModelResult } from "../../../domain/options/optionModel";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
-import { formatModelNumber } from "../../../domain/options/payoff";
+import { formatModelNumber } from "../../../domain/options/modelNumbers";
 import { Stage } from "../../../ui/primitives/Stage";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
-import { optionStrategyLabels } from "../../../domain/options/payoff";
+import { optionStrategyLabels } from "../../../domain/options/optionStrategies";
 import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
 import type { OptionsPracticeRecord } from "../../../domain/practice/optionsPracticeJournal";
 import type { LocalActivity } from "../../../domain/practice/localActivities";

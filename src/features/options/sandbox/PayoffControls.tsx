@@ -7,7 +7,7 @@ import {
   optionStrategyLabels,
   type StrategyField,
   strategyFields,
-} from "../../../domain/options/payoff";
+} from "../../../domain/options/optionStrategies";
 import { ChosenDot } from "../../../ui/charts/PayoffChart";
 import { Details } from "../../../ui/primitives/Details";
 import { InputList } from "../../../ui/primitives/FieldLists";

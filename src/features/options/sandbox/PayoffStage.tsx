@@ -1,12 +1,8 @@
 import { modelDollars, shortDollars } from "../../../domain/options/dollarTexts";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
 import { paperStrategyProblem } from "../../../domain/options/paperStrategy";
-import {
-  breakevenText,
-  formatModelNumber,
-  maxLossAndGain,
-  payoffPerUnitAtExpiry,
-} from "../../../domain/options/payoff";
+import { formatModelNumber } from "../../../domain/options/modelNumbers";
+import { breakevenText, maxLossAndGain, payoffPerUnitAtExpiry } from "../../../domain/options/payoff";
 import { payoffCurve, payoffPlot } from "../../../domain/options/payoffPlot";
 import { PayoffChart } from "../../../ui/charts/PayoffChart";
 import { MissingFigure, Stage } from "../../../ui/primitives/Stage";

@@ -1,4 +1,4 @@
-import type { OptionStrategy, StrategyField } from "../../../domain/options/payoff";
+import type { OptionStrategy, StrategyField } from "../../../domain/options/optionStrategies";
 
 type FieldLabels = Record<StrategyField["key"], string>;
 
