@@ -24,6 +24,9 @@ test("a learner picks a course in the library, finds it again in this tab, and g
   const optionsHome = "/learn?course=options-education-28";
   await expect(page).toHaveURL(optionsHome);
   await expect(heading).toHaveText("28 天期权投教路径");
+  // The tab leads to the page that is open already.
+  await page.getByRole("link", { name: "学习", exact: true }).click();
+  await expect(page).toHaveURL(optionsHome);
   await page.goto("/learn");
   await expect(heading).toHaveText("28 天期权投教路径");
   await expect(page).toHaveURL(optionsHome);
@@ -32,12 +35,15 @@ test("a learner picks a course in the library, finds it again in this tab, and g
 
   await page.goto(optionsHome);
   await page.getByRole("button", { name: "查看详情：期权买卖的到底是什么" }).click();
-  await page.getByRole("dialog").getByRole("link", { name: "开始学习" }).click();
+  const popover = page.getByRole("dialog");
+  const scrollsSideways = ({ scrollWidth, clientWidth }: Element) => scrollWidth > clientWidth;
+  expect(await popover.locator(".path-popover-body").evaluate(scrollsSideways)).toBe(false);
+  await popover.getByRole("link", { name: "开始学习" }).click();
   await expect(page).toHaveURL(/\/lesson\/options-education-28-.+\?chapter=page-0/);
   await expect(page.getByText("学习进度已保存到本机。")).toBeAttached();
   await page.goBack();
   await expect(page).toHaveURL(optionsHome);
-  await expect(page.getByRole("dialog")).toBeHidden();
+  await expect(popover).toBeHidden();
 });
 
 test("icons and pictures stay when the connection is lost", async ({ page, context }) => {

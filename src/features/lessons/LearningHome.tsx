@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import type { CourseCard } from "../../domain/course/lesson";
 import { useAppState } from "../../state/appState";
@@ -87,8 +87,7 @@ const selectionKey = "tarnel-learning-selected-course";
 /** The course that the address names, else the one chosen last in this tab, else the learner's own. */
 function useChosenCourse(courses: readonly CourseCard[], preferredId: string): CourseCard | undefined {
   const [addressedId, setAddressedId] = useQueryParameter("course");
-  const [lastId] = useState(readSelection);
-  const wantedId = addressedId ?? lastId ?? preferredId;
+  const wantedId = addressedId ?? readSelection() ?? preferredId;
   const course = courses.find(({ id }) => id === wantedId) ?? courses[0];
   const id = course?.id;
 
