@@ -115,6 +115,13 @@ test("a lost connection closes no open lesson, and afterwards shows what was rea
   // One question to the service a minute, however much is written meanwhile.
   expect(backend.requests.filter((path) => path.includes("get_learning_card"))).toHaveLength(2);
 
+  // The way from one part of the lesson to the next leads over the path.
+  await press(page, "返回学习首页");
+  await press(page, "保存进度并退出");
+  await page.getByRole("button", { name: "查看详情：Second · 学习中" }).click();
+  await page.getByRole("dialog").getByRole("link", { name: "继续学习" }).click();
+  await expect(page.getByRole("button", { name: "A", exact: true })).toBeVisible();
+
   await page.reload();
   await expect(page.getByText("以下是已到达的阅读内容")).toBeVisible();
   expect(await seriousBarriers(page)).toEqual([]);

@@ -21,6 +21,12 @@ export interface CardHolder {
   readonly mirror: (use: LearningCardUse) => Promise<boolean>;
 }
 
+/** What the backend said about a lesson, and its time when it did. */
+interface LessonAccess {
+  readonly access: LearningCardAccess;
+  readonly clock: ServerClockSample;
+}
+
 export interface LearnerCardsStatus {
   readonly wallet: LearningCardWallet | null;
   /** What the backend last said about the open lesson. It holds until the backend says something else. */
@@ -68,6 +74,8 @@ export class LearnerCards {
   });
   readonly get = this.#live.get;
   readonly subscribe = this.#live.subscribe;
+  /** Lessons that the backend has opened. Nobody loses them on the way from one part to the next, connection or not. */
+  readonly #opened = new Map<string, LessonAccess>();
   #lessonId: string | undefined;
   #asking = new AbortController();
   #askedAt = 0;
@@ -78,7 +86,7 @@ export class LearnerCards {
   /** The backend's word on a lesson is wanted for as long as its page is open. Gives the function that ends it. */
   openLesson(lessonId: string): () => void {
     this.#lessonId = lessonId;
-    this.#publish({ error: "", notice: "" });
+    this.#publish({ ...this.#opened.get(lessonId), error: "", notice: "" });
     void this.refresh();
     return () => {
       this.#lessonId = undefined;
@@ -108,7 +116,7 @@ export class LearnerCards {
       ]);
       if (signal.aborted) return;
       this.#take(wallet);
-      if (access && lessonId === this.#lessonId) this.#publish(access);
+      if (lessonId !== undefined && access && lessonId === this.#lessonId) this.#admit(lessonId, access);
       const notice = this.#live.get().busy ? "" : await this.#settle(wallet);
       if (!signal.aborted) this.#publish({ error: "", loading: false, ...(notice && { notice }) });
     } catch (error) {
@@ -181,7 +189,13 @@ export class LearnerCards {
       : "检测到本账号待确认的卡片操作。再次选择相同操作会沿用原编号核对，不会重复扣卡。";
   }
 
-  async #askAccess(lessonId: string | undefined, signal: AbortSignal) {
+  #admit(lessonId: string, answer: LessonAccess): void {
+    if (answer.access.allowed) this.#opened.set(lessonId, answer);
+    else this.#opened.delete(lessonId);
+    this.#publish(answer);
+  }
+
+  async #askAccess(lessonId: string | undefined, signal: AbortSignal): Promise<LessonAccess | undefined> {
     const publication = listLessons().find(({ id }) => id === lessonId)?.publication;
     if (!publication) return undefined;
     const access = await getLearningCardAccess(this.holder.userId, publication, signal);
