@@ -76,3 +76,15 @@ test("from far down the path, the top bar leads back to the learner's place", as
   await expect(place).toBeInViewport();
   await expect(wayBack).toBeHidden();
 });
+
+test("a link to a course waits for the first download", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  const heading = page.getByRole("heading", { level: 1 });
+  // Held until nobody holds it any more.
+  await page.route("**/get_published_course_catalog", () => {});
+  await page.goto("/courses/classic-trading-28");
+  await page.getByRole("button", { name: "先进入本机学习" }).click();
+  await expect(heading).toHaveText("正在加载已发布课程");
+  await page.unroute("**/get_published_course_catalog");
+  await expect(heading).toHaveText("28天交易挑战");
+});

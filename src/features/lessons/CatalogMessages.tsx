@@ -1,7 +1,11 @@
 import { type CatalogSyncStatus, syncCourseCatalog } from "../../cloud/catalogue/catalogSync";
+import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
+import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
+import { Page } from "../../ui/primitives/Page";
+import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./CatalogMessages.css";
@@ -32,6 +36,18 @@ export function CatalogLine({ status: { phase, error } }: { status: CatalogSyncS
         </Status>
       )}
     </div>
+  );
+}
+
+/** Stands in for a course or lesson that this device doesn't know. The first download may still bring it. */
+export function UnknownCourse() {
+  const { courses, configured, status } = usePublishedCatalog();
+  const isComing = configured && courses.length === 0 && (status.phase === "local" || status.phase === "loading");
+  if (!isComing) return <NotFoundPage />;
+  return (
+    <Page>
+      <PageHeading title="正在加载已发布课程" />
+    </Page>
   );
 }
 

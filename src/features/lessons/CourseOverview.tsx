@@ -14,13 +14,13 @@ import { Icon } from "../../ui/icons/Icon";
 import { BackLink } from "../../ui/navigation/BackLink";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
-import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { Tag } from "../../ui/primitives/Tag";
 import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { UnknownCourse } from "./CatalogMessages";
 import { CourseOutlineSection } from "./CourseOutlineSection";
 import { LessonCard } from "./LessonCard";
 import "./CourseOverview.css";
@@ -30,7 +30,7 @@ export function CourseOverview() {
   const { courseId } = useParams();
   const { courses, lessons } = usePublishedCatalog();
   const course = courses.find(({ id }) => id === courseId);
-  if (!course) return <NotFoundPage />;
+  if (!course) return <UnknownCourse />;
   return (
     <PublishedCourse course={course} lessons={sortByDayLabel(lessons.filter((each) => each.courseId === courseId))} />
   );

@@ -7,10 +7,10 @@ import { listLessonChapters, resolveResumeStep } from "../../domain/course/lesso
 import { useAppState } from "../../state/appState";
 import { isSameWriteStamp } from "../../state/localWriteStamp";
 import { lazyComponent } from "../../ui/primitives/lazyComponent";
-import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
 import { Page } from "../../ui/primitives/Page";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { UnknownCourse } from "./CatalogMessages";
 import { isCloudLessonEligible } from "./cloud/cloudLesson";
 import { CloudLessonCard } from "./cloud/CloudLessonCard";
 import { LessonDailyGate } from "./LessonDailyGate";
@@ -33,8 +33,10 @@ export function LessonScreen() {
   if (!lesson)
     return (
       <>
-        <CourseCacheRecoveryPanel />
-        <NotFoundPage />
+        <Page>
+          <CourseCacheRecoveryPanel />
+        </Page>
+        <UnknownCourse />
       </>
     );
   if (!isSameWriteStamp(stamp, openedWith))
