@@ -2,6 +2,7 @@ import { array, assert, constantFrom, property, record } from "fast-check";
 import { describe, expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
 import { refusalOf } from "../base/refusal.testing";
+import { entryAnswers } from "./entryJourney.testing";
 import type { EntryAnswers } from "./entryQuestion";
 import {
   applyPreferenceHeads,
@@ -159,6 +160,27 @@ describe("records from the cloud", () => {
     expect(sync.problems).toEqual({});
     expect(apply).toEqual({ challenge: finished });
     expect(sync.receivedChallengeCompletion).toBe(true);
+  });
+
+  test("only an entry questionnaire without open questions counts as finished elsewhere, whichever answers are kept", () => {
+    const complete = learning(entryAnswers);
+    const { goal: _goal, ...open } = entryAnswers;
+    const take = (cloud: EntryPreferenceValue) =>
+      applyPreferenceHeads(emptyPreferenceQueue(), [entryHead(1, cloud)], locals(nothing), undefined, now).sync;
+    expect(take(complete).receivedQuestionnaireCompletion).toBe(true);
+    expect(take(learning(open)).receivedQuestionnaireCompletion).toBeUndefined();
+
+    const local = learning({ start: 0 });
+    const view = { revision: 1, local: canonicalPreferenceJson("entry", local), pendingIds: [] };
+    const resolved = resolvePreferenceQueueConflict(
+      withHead(entryHead(1, complete)),
+      "entry",
+      local,
+      "local",
+      view,
+      now,
+    );
+    expect(resolved.sync.receivedQuestionnaireCompletion).toBe(true);
   });
 
   test("an accepted request leaves the queue, and its import knows", () => {

@@ -1,4 +1,5 @@
 import { newUuid } from "../base/ids";
+import { entryQuestionOrder, isEntryAnswerValid } from "./entryJourney";
 import {
   parsePreferenceQueue,
   type PreferenceArchive,
@@ -109,12 +110,8 @@ export function resolvePreferenceQueueConflict<K extends PreferenceKind>(
     throw new Error("旧版问卷不能覆盖期权学习问卷；请保留本机副本并明确采用云端。");
 
   const reason = choice === "cloud" ? "采用云端前的本机选择" : "重新提交本机选择前的旧队列";
-  const sync = agreed(withdraw(queue, kind, reason, local, now, newId), head);
-  if (choice === "cloud")
-    return {
-      sync: parsePreferenceQueue(withCompletion(sync, head.value)),
-      apply: parsePreferenceValue(kind, head.value),
-    };
+  const sync = withCompletion(agreed(withdraw(queue, kind, reason, local, now, newId), head), head.value);
+  if (choice === "cloud") return { sync: parsePreferenceQueue(sync), apply: parsePreferenceValue(kind, head.value) };
   const resent = isSamePreference(kind, local, head.value) ? [] : [newRequest(kind, local, head.revision, now, newId)];
   return { sync: parsePreferenceQueue({ ...sync, pending: [...sync.pending, ...resent] }) };
 }
@@ -191,9 +188,12 @@ function agreed(queue: PreferenceQueue, { kind, value }: PreferenceHead): Prefer
   return { ...queue, problems, applied: { ...queue.applied, [kind]: canonicalPreferenceJson(kind, value) } };
 }
 
-/** Notes that a bot questionnaire was finished elsewhere. */
+/** Notes that a questionnaire was finished elsewhere: its grant is paid once in an account's life, not once a device. */
 export function withCompletion(queue: PreferenceQueue, value: PreferenceValue): PreferenceQueue {
-  return "quiz" in value && value.quiz.at === "end" ? { ...queue, receivedChallengeCompletion: true } : queue;
+  if ("quiz" in value) return value.quiz.at === "end" ? { ...queue, receivedChallengeCompletion: true } : queue;
+  const { answers } = value;
+  const isFinished = entryQuestionOrder(answers).every((id) => isEntryAnswerValid(answers, id));
+  return isFinished ? { ...queue, receivedQuestionnaireCompletion: true } : queue;
 }
 
 /** Moves all waiting requests of a kind into an archive, together with the device's choice. */

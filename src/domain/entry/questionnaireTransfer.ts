@@ -128,8 +128,10 @@ export function applyQuestionnaireTransfer(
     if (!isUnchanged || isUnsettled(sync, kind)) throw new Error("账号问卷或云端记录已变化，请重新预览后确认。");
     if (sync.pending.some(({ id }) => id === requestId)) throw new Error("迁入请求标识已存在，请核对同步记录。");
     const archive = { id: newId(), kind, at: createdAt, reason: archiveReasons[plan.origin], local, events: [] };
+    // A guest who has answered everything but not yet made the plan is still to be paid.
+    const noted = historicalComplete ? withCompletion(sync, value) : sync;
     sync = {
-      ...withCompletion(sync, value),
+      ...noted,
       archives: [...sync.archives, archive as unknown as PreferenceArchive],
       pending: [...sync.pending, newRequest(kind, value, targetRevision, now, () => requestId)],
       ...(historicalComplete && { receivedQuestionnaireCompletion: true }),

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
+import { useQuestionnaireGrant } from "../../../cloud/questionnaire/useQuestionnaireGrant";
 import { missingPrerequisites } from "../../../domain/course/courseProgress";
 import {
   type FundingLedger,
@@ -36,7 +37,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
     (lesson) =>
       !completedLessonIds.includes(lesson.id) && missingPrerequisites(lesson, completedLessonIds).length === 0,
   );
-  const isAnswered = status.questionnairePaid || ledger.questionnaireHistorical;
+  const grant = useQuestionnaireGrant();
   const thisWeek = Math.min(status.weeklyCompleted, lessonsPerWeek);
   return (
     <Section title={translate("任务奖励 · 模拟资金")} label={translate("模拟资金任务")}>
@@ -53,10 +54,10 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
           title={translate("首次完成学习偏好问卷")}
           text={translate("填写学习偏好，制定你的学习计划。")}
           amount="+$20"
-          state={translate(status.questionnairePaid ? "已到账" : ledger.questionnaireHistorical ? "已完成" : "待完成")}
+          state={translate({ paid: "已到账", closed: "已完成", open: "待完成" }[grant])}
         >
           <Button variant="text" to="/challenge">
-            {translate(isAnswered ? "查看 / 修改学习偏好" : "去完成问卷")}
+            {translate(grant === "open" ? "去完成问卷" : "查看 / 修改学习偏好")}
           </Button>
         </Task>
         <Task

@@ -3,7 +3,9 @@ import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { LearningSyncContext, type LearningSyncContextValue } from "../../../cloud/sync/learningSync";
 import type { Lesson } from "../../../domain/course/lesson";
+import type { PreferenceQueue } from "../../../domain/entry/preferenceQueue";
 import { createFundingLedger, type FundingLedger, grantLessonFunding } from "../../../domain/market/fundingLedger";
 import { lookupInstrument } from "../../../domain/market/instrument";
 import { applyPaperOrder, type PaperOrder } from "../../../domain/market/paperOrder";
@@ -36,7 +38,12 @@ function show(paperAccount: FundingLedger | null, contents: ReactNode) {
   return render(withAccount(paperAccount, contents));
 }
 
-function withAccount(paperAccount: FundingLedger | null, contents: ReactNode, orders: readonly PaperOrder[] = []) {
+function withAccount(
+  paperAccount: FundingLedger | null,
+  contents: ReactNode,
+  orders: readonly PaperOrder[] = [],
+  preferences?: Partial<PreferenceQueue>,
+) {
   const value = {
     paperAccount,
     completedLessonIds: [],
@@ -44,7 +51,11 @@ function withAccount(paperAccount: FundingLedger | null, contents: ReactNode, or
   } as Partial<AppStateContextValue> as AppStateContextValue;
   return (
     <MemoryRouter>
-      <AppStateContext value={{ value, subscribe: () => () => {} }}>{contents}</AppStateContext>
+      <AppStateContext value={{ value, subscribe: () => () => {} }}>
+        <LearningSyncContext value={{ journal: { preferences } } as LearningSyncContextValue}>
+          {contents}
+        </LearningSyncContext>
+      </AppStateContext>
     </MemoryRouter>
   );
 }
@@ -101,4 +112,12 @@ test("what another tab has booked just now is no sign of a wrong clock", async (
   await shown.rerender(withAccount(grantLessonFunding(ledgerWith(0), lesson(1), Date.now())!, <TaskFundingPanel />));
   await expect.element(page.getByText("累计任务赠款 $20.00")).toBeVisible();
   expect(page.getByRole("alert").elements()).toEqual([]);
+});
+
+test("nobody is sent to answer for money that the account has had elsewhere", async () => {
+  const shown = await show(ledgerWith(0), <TaskFundingPanel />);
+  const questionnaire = page.getByRole("listitem").filter({ hasText: "+$20" }).first();
+  await expect.element(questionnaire).toHaveTextContent("去完成问卷");
+  await shown.rerender(withAccount(ledgerWith(0), <TaskFundingPanel />, [], { receivedQuestionnaireCompletion: true }));
+  await expect.element(questionnaire).toHaveTextContent("已完成");
 });
