@@ -10,7 +10,7 @@ const places: Record<string, string> = {
   ":kind": "compound",
   ":symbol": "AAPL",
   ":section": "appearance",
-  ":botId": "rex",
+  ":botId": "patient-preset",
 };
 type Visit = [pages: string, who: "guest" | "learner", addresses: string[]];
 const accountSettings = ["notifications", "privacy", "faq", "contact", "identity", "logout", "sync", "leaderboard"];

@@ -90,10 +90,10 @@ export const pages = {
       () => import("../features/practice/calculators/CalculatorDirectoryPage"),
     ),
     "/calculators/:kind": onDemand("CalculatorsPage", () => import("../features/practice/calculators/CalculatorsPage")),
-    "/bots": coming("练习规则"), // on demand: services/BotsPage
-    "/bots/:botId": coming("练习规则"), // on demand: services/BotDetails
-    "/challenge": coming("偏好问卷", { motion: "none" }), // on demand: services/ChallengePage
-    "/preferences/bots": coming("练习规则偏好"), // on demand: services/BotPreferencesPage
+    "/bots": onDemand("BotsPage", () => import("../features/services/BotsPage")),
+    "/bots/:botId": onDemand("BotDetails", () => import("../features/services/BotDetails")),
+    "/challenge": onDemand("ChallengePage", () => import("../features/services/ChallengePage"), { motion: "none" }),
+    "/preferences/bots": onDemand("BotPreferencesPage", () => import("../features/services/BotPreferencesPage")),
     // Practice that a lesson sends the learner to belongs to learning.
     "/practice": onDemand(
       "CourseToolPracticePage",

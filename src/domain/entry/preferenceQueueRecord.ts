@@ -36,6 +36,8 @@ export type PreferenceArchive = PreferenceQueue["archives"][number];
 export type QuestionnaireTransfer = Readonly<Clean<typeof questionnaireTransfer>>;
 
 const maxQueueLength = 4_000_000;
+/** Once so many changes wait to be sent, none can follow them. */
+export const maxPendingPreferences = 200;
 
 const uuid = where(text(), isLowerCaseUuid);
 const instantText = where(text(), isInstantText);
@@ -59,7 +61,7 @@ const archiveOf = <K extends PreferenceKind>(of: K) =>
     at: instantText,
     reason: text(0, 1000),
     local: preferenceValue(of),
-    events: list(requestOf(of), 200),
+    events: list(requestOf(of), maxPendingPreferences),
   });
 
 const problem = optional(
@@ -85,7 +87,7 @@ const canonicalText = (of: PreferenceKind) =>
 const queueRecord = record({
   version: oneOf(1),
   /** Oldest first; they are sent in this order. */
-  pending: where(list(preferenceRequest, 200), hasUniqueIds),
+  pending: where(list(preferenceRequest, maxPendingPreferences), hasUniqueIds),
   heads: exactRecord({ entry: optional(preferenceHeads.entry), challenge: optional(preferenceHeads.challenge) }),
   /** Canonical text of the last value that device and cloud agreed on. */
   applied: exactRecord({ entry: canonicalText("entry"), challenge: canonicalText("challenge") }),

@@ -117,5 +117,5 @@ test("a value in one line", () => {
   const challenge = (quiz: ChallengeQuiz) => summarizePreferenceValue({ version: 1, quiz });
   expect(challenge({ at: "start", answers: {} })).toBe("0 项回答 · 尚未开始");
   expect(challenge({ at: "bots", answers: shared })).toBe("10 项回答 · 选择你的 AI 机器人");
-  expect(challenge(finished)).toBe("10 项回答 · 设置已完成 · Surge");
+  expect(challenge(finished)).toBe("10 项回答 · 设置已完成 · Gale");
 });

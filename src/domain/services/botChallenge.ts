@@ -156,9 +156,19 @@ export function challengeStepOrder(answers: ChallengeAnswers): BotStepId[] {
   return (Object.keys(steps) as BotStepId[]).filter((id) => shown[id] ?? true);
 }
 
+/** Tells the steps apart, and grows along the way. */
+export function challengeStepPlace(at: ChallengeQuiz["at"]): number {
+  return Object.keys(steps).indexOf(at);
+}
+
 export function nextChallengeStep(quiz: ChallengeQuiz): ChallengeQuiz {
   const order: ChallengeQuiz["at"][] = challengeStepOrder(quiz.answers);
   return { ...quiz, at: order[order.indexOf(quiz.at) + 1] ?? "start" };
+}
+
+export function previousChallengeStep(quiz: ChallengeQuiz): ChallengeQuiz {
+  const order: ChallengeQuiz["at"][] = challengeStepOrder(quiz.answers);
+  return { ...quiz, at: order[order.indexOf(quiz.at) - 1] ?? "start" };
 }
 
 /** A new start drops every other answer; a new setup answer drops the preset that was chosen for the old ones. */
@@ -189,8 +199,13 @@ export function botPresetFromSetup({ frequency = -1, loss = -1, profit = -1 }: C
 
 /** What the learner answered, in words. */
 export function challengeAnswerLabel(answers: ChallengeAnswers, key: BotStepId & keyof ChallengeAnswers): string {
+  return challengeAnswerTexts(answers, key).join("、");
+}
+
+/** Each chosen option by itself. */
+export function challengeAnswerTexts(answers: ChallengeAnswers, key: BotStepId & keyof ChallengeAnswers): string[] {
   const chosen = [answers[key] ?? []].flat();
-  return chosen.flatMap((option) => botQuestionnaireSteps[key].options?.[option] ?? []).join("、");
+  return chosen.flatMap((option) => botQuestionnaireSteps[key].options?.[option] ?? []);
 }
 
 export function challengeProfileRows(answers: ChallengeAnswers): { label: string; value: string }[] {

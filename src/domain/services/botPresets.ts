@@ -18,11 +18,11 @@ export interface BotProfile {
 export const botProfileList: readonly BotProfile[] = [
   {
     id: "cautious-preset",
-    name: "Harbor",
+    name: "Anchor",
     meters: [0, 0, 0],
     color: "#9ad060",
     description:
-      "Harbor 适合把保住本金放在第一位的人。它严守风险纪律，每笔只承担很小的风险，执行前后一致。交易次数较少，每一笔都先看本金会不会受损。",
+      "Anchor 先想会亏多少，适合把保住本金放在第一位的人。它严守风险纪律，每笔只冒很小的险，做法前后一致；交易较少，每一笔都先看本金会不会受损。",
     stop: 2,
     target: 4,
     tags: ["少量信号", "严格止损", "小目标"],
@@ -33,8 +33,7 @@ export const botProfileList: readonly BotProfile[] = [
     name: "Prisma",
     meters: [2, 1, 2],
     color: "#9a7cf0",
-    description:
-      "Prisma 跟着市场调整：行情不清楚时更挑剔，条件合适时更活跃。它适合想保留灵活性、不愿固定一种节奏的人。",
+    description: "Prisma 看情况换节奏：行情不清楚时更挑剔，条件合适时更活跃。它适合想保留灵活性的人。",
     stop: 5,
     target: 10,
     tags: ["频繁信号", "自适应止损", "多样目标"],
@@ -45,7 +44,7 @@ export const botProfileList: readonly BotProfile[] = [
     name: "Meridian",
     meters: [1, 4, 1],
     color: "#6bb9d6",
-    description: "Meridian 兼顾增长机会和风险管理，按固定的方法挑选交易。它不算最谨慎，也不算最活跃。",
+    description: "Meridian 走中间的路：兼顾增长机会和风险管理，按固定的方法挑选交易，不算最谨慎，也不算最活跃。",
     stop: 4,
     target: 8,
     tags: ["稳定信号", "平衡止损", "中等目标"],
@@ -53,11 +52,11 @@ export const botProfileList: readonly BotProfile[] = [
   },
   {
     id: "momentum-preset",
-    name: "Surge",
+    name: "Gale",
     meters: [2, 2, 2],
     color: "#dc6963",
     description:
-      "Surge 跟着强势行情和变化很快的机会走，节奏很快。它先求增长，账户价值的起伏也更大，只适合受得住大起大落和频繁交易的人。",
+      "Gale 跟着强势行情跑，节奏很快。它先求增长，账户价值的起伏也更大，只适合受得住大起大落和频繁交易的人。",
     stop: 8,
     target: 15,
     tags: ["频繁信号", "宽幅止损", "大目标"],
@@ -68,7 +67,7 @@ export const botProfileList: readonly BotProfile[] = [
     name: "Heron",
     meters: [0, 0, 1],
     color: "#8279f4",
-    description: "Heron 很有耐心，等到更强、也符合条件的信号才行动。它看重信号的质量，不看重数量。",
+    description: "Heron 等得住：信号更强、也符合条件，它才行动。它看重信号的质量，不看重数量。",
     stop: 4,
     target: 12,
     tags: ["少量信号", "严格止损", "耐心退出"],
@@ -80,7 +79,7 @@ export const botProfileList: readonly BotProfile[] = [
     meters: [3, 2, 3],
     color: "#eeae57",
     description:
-      "Tempo 适合想多做几笔交易的人。它查看市场更勤，信号可能比安静的预设多；账户的盈利和亏损也都可能随之放大。",
+      "Tempo 闲不住：查看市场更勤，信号可能比安静的预设多；账户的盈利和亏损也都可能随之放大。它适合想多做几笔交易的人。",
     stop: 8,
     target: 18,
     tags: ["持续信号", "宽幅止损", "大目标"],

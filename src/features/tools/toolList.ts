@@ -120,6 +120,18 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
     title: choose("偏好与任务", "Preferences and tasks"),
     tools: [
       {
+        to: "/bots",
+        icon: "sliders",
+        name: choose("六个 Bot 偏好预设", "Six bot presets"),
+        use: choose("比较六种学习风格，选一个参考", "Compare six trading styles and pick one to go by"),
+      },
+      {
+        to: "/challenge",
+        icon: "calendar",
+        name: choose("28 天 AI 交易员挑战", "28-day AI trader challenge"),
+        use: choose("答几个问题，看看哪个预设适合你", "A few questions, and the preset that fits you"),
+      },
+      {
         to: "/lab/tasks",
         icon: "layers",
         name: choose("持久任务与教育规则回放", "Lab tasks"),

@@ -18,11 +18,21 @@ type QuestionnaireStepProps = {
   words?: ReactNode;
   /** Primary first. */
   actions?: ReactNode;
+  /** The words stay in view beside what is longer than the window. */
+  isLong?: boolean;
   children?: ReactNode;
 };
 
 /** The words of a step, and beside or below them what can be done. */
-export function QuestionnaireStep({ direction, art, phoneArt, actions, children, ...texts }: QuestionnaireStepProps) {
+export function QuestionnaireStep({
+  direction,
+  art,
+  phoneArt,
+  actions,
+  isLong = false,
+  children,
+  ...texts
+}: QuestionnaireStepProps) {
   const { sign, eyebrow, title, words } = texts;
   const heading = useRef<HTMLHeadingElement>(null);
   useEffect(() => {
@@ -30,7 +40,7 @@ export function QuestionnaireStep({ direction, art, phoneArt, actions, children,
     window.scrollTo(0, 0);
   }, []);
   return (
-    <Columns widths="460px 1fr">
+    <Columns {...(isLong ? { widths: "400px 1fr", sticky: "first" } : { widths: "460px 1fr" })}>
       <TallPanel art={art} {...(phoneArt !== undefined && { phoneArt })}>
         <div className="questionnaire-words motion-step" data-direction={direction}>
           {sign && <Drop size={56}>{sign}</Drop>}
