@@ -1,7 +1,6 @@
 import type { ComponentType } from "react";
 import { Navigate, useLocation } from "react-router";
 import { lazyComponent } from "../ui/primitives/lazyComponent";
-import { ComingPage } from "./ComingPage";
 
 export type TabId = "learn" | "tools" | "portfolio" | "leaderboard" | "profile";
 
@@ -40,11 +39,6 @@ export function core<Name extends string>(name: Name, load: Load<Name>, options?
 export function onDemand<Name extends string>(name: Name, load: Load<Name>, options?: PageOptions): RoutePage {
   const Page = lazyComponent(name, load);
   return { ...options, Page, fetch: Page.fetch };
-}
-
-/** The place of a page that is still missing. */
-export function coming(title: string, options?: PageOptions): RoutePage {
-  return { ...options, Page: () => <ComingPage title={title} /> };
 }
 
 export function redirect(to: string): RoutePage {

@@ -1,6 +1,6 @@
 import { useSearchParams } from "react-router";
 import { lazyComponent } from "../ui/primitives/lazyComponent";
-import { type RoutePage, type TabId, coming, core, onDemand, redirect } from "./routePage";
+import { type RoutePage, type TabId, core, onDemand, redirect } from "./routePage";
 
 /** Stands in the shell for learners, and alone in the window for guests and for whoever chooses a new password. */
 export const LearnerAccountPage = lazyComponent(
@@ -24,9 +24,6 @@ export const entryPages = {
 
 /**
  * The pages inside the shell: under each tab its addresses, and what they show. Whatever sets a page apart stands with it.
- * A page that is still missing has its heading here and its place behind it. When it is there,
- * `core("Page", () => import("../features/subject/Page"))` or `onDemand(…)` takes the place of `coming(…)`, and keeps its
- * options.
  */
 export const pages = {
   learn: {

@@ -26,7 +26,7 @@ async function openTabs() {
     otherTab: await openTab(),
     stored: async () => (await readLocalPreference(workspace, "challenge")).aux,
     /** What a reset of the paper account leaves behind. */
-    async beginCycle() {
+    beginCycle: async () => {
       const { raw } = await commitJournal.readJournalRecord(keys.state);
       const document = JSON.parse(raw!);
       document.paperAccount = { ...document.paperAccount, cycleId: "next" };
