@@ -1,4 +1,5 @@
 import { presetTeachingTips } from "../../domain/services/presetTips";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { Button } from "../../ui/primitives/Button";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -14,19 +15,16 @@ type BotPresetTipProps = {
 /** What a preset doesn't protect from, and a practice that shows it. */
 export function BotPresetTip({ botId, compact = false, open = false }: BotPresetTipProps) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const tip = presetTeachingTips[botId];
   if (!tip) return null;
   const label = translate("项目 Bot 教学提示");
   const title = translate("项目教学提示 · 偏好预设");
-  const exercise = (
-    <p>
-      {translate("适用练习：")}
-      {translate(tip.exercise)}
-    </p>
-  );
+  const exercise = <p>{translate("适用练习：{0}", translate(tip.exercise))}</p>;
   const limits = (
     <p className="meta">
       {translate("可查看预设、保存问卷偏好；这不会启动策略。")}
+      {choose("", " ")}
       {translate("无供应商时只提供明确标注的本机规则/检索，不提供付费模型推理。")}
     </p>
   );

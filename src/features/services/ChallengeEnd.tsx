@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { useQuestionnaireGrant } from "../../cloud/questionnaire/useQuestionnaireGrant";
+import { useQuestionnaireGrant } from "../../cloud/market/useQuestionnaireGrant";
 import { botQuestionnaireSteps } from "../../domain/services/botChallenge";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";

@@ -24,6 +24,7 @@ import { PresetImage } from "./PresetImage";
 /** Asks what the first questions depend on. */
 export function ChallengeStart({ walk, direction }: ChallengeStepProps) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const answer = (start: 0 | 1) =>
     walk.go((quiz) => nextChallengeStep({ ...quiz, answers: setChallengeAnswer(quiz.answers, "start", start) }));
   const question = translate("你以前做过交易吗？");
@@ -44,6 +45,7 @@ export function ChallengeStart({ walk, direction }: ChallengeStepProps) {
       </ChoiceList>
       <p className="note">
         {translate("用于选择学习方向。")}
+        {choose("", " ")}
         {translate("回答保存在当前学习者空间，联网后同步问卷与 Bot 偏好。")}
       </p>
     </QuestionnaireStep>

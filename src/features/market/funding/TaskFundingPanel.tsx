@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
-import { useQuestionnaireGrant } from "../../../cloud/questionnaire/useQuestionnaireGrant";
+import { useQuestionnaireGrant } from "../../../cloud/market/useQuestionnaireGrant";
 import { missingPrerequisites } from "../../../domain/course/courseProgress";
 import {
   type FundingLedger,

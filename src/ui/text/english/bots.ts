@@ -49,7 +49,7 @@ export const subject: Readonly<Record<string, string>> = {
   "可以采用符合偏好的建议，也可以手动选择。预设的频率、止损等数字均为展示参数。":
     "Keep the one that fits your answers, or choose another. All figures of the presets, such as how often they trade and where they stop, are for display only.",
   "可查看预设、保存问卷偏好；这不会启动策略。":
-    "You can look at presets and save your preferences; no strategy is started. ",
+    "You can look at presets and save your preferences; no strategy is started.",
   可比较的偏好预设: "Presets to compare",
   "回答保存在当前学习者空间，联网后同步问卷与 Bot 偏好。":
     "Your answers are saved in your learning space and sync when you are online.",
@@ -102,7 +102,7 @@ export const subject: Readonly<Record<string, string>> = {
   激进: "Aggressive",
   "灵活偏好不等于能识别市场状态；改变规则可能过拟合。":
     "Being flexible doesn't mean recognizing what the market is doing. Changing the rules can lead to overfitting.",
-  "用于选择学习方向。": "This helps choose what to learn. ",
+  "用于选择学习方向。": "This helps choose what to learn.",
   "用先涨后跌序列核对信号、下一期成交与回撤。":
     "Use prices that rise and then fall, and check the signals, the fills one period later and the drawdown.",
   "用联合压力比较价格冲击与预设止损概念。":
@@ -131,7 +131,7 @@ export const subject: Readonly<Record<string, string>> = {
   "这里只改变偏好预览：不启动机器人、教学回放或交易，也不改变入门完成状态、课程进度、XP 和模拟资金。":
     "This only changes the preview of your preferences. It starts no bot, replay or trade, and leaves your entry questionnaire, course progress, XP and simulated money as they are.",
   "进入 AI 交易员课程": "Open the AI trader course",
-  "适用练习：": "Try this: ",
+  "适用练习：{0}": "Try this: {0}",
   "适用：{0}。份额按现金比例计算；允许碎股，非真实仓位或风险等级承诺。":
     "Good for {0}. Positions are a share of the cash, fractional shares included. They are not real positions and don't promise a level of risk.",
   选择一个展示预设: "Choose a preset",
