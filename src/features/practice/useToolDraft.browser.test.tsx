@@ -60,6 +60,14 @@ test("a link restores a saved result once, and what is typed then stays", async 
   await expect.element(field).toHaveValue("9, 8, 7");
 });
 
+test("a tab goes on with what another one has typed", async () => {
+  const { app, field } = await openTool();
+  await userEvent.fill(field, "9, 8, 7");
+  await expect.poll(() => app.value.toolWorkspace.scenario?.text).toBe("9, 8, 7");
+  await app.value.setToolWorkspace({ scenario: { ...defaultScenarioInput, text: "9, 8, 7, 6" } });
+  await expect.element(field).toHaveValue("9, 8, 7, 6");
+});
+
 test("a draft that is typed while the records are reset doesn't get into the new ones", async () => {
   const { app, field, state } = await openTool();
   await userEvent.fill(field, "9, 8, 7");

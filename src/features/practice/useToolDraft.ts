@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
+import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { opensInTool } from "../../domain/practice/activityRestore";
 import type { LocalActivity } from "../../domain/practice/localActivities";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
@@ -17,14 +18,27 @@ export function useToolDraft<Kind extends keyof DraftedTools>(
   /** Makes what the record can keep of a draft as it was typed. */
   storable: (draft: NonNullable<DraftedTools[Kind]>) => DraftedTools[Kind] = (draft) => draft,
 ) {
-  const { setToolWorkspace, getLocalWriteStamp, localActivities } = useAppState();
+  const { toolWorkspace, setToolWorkspace, getLocalWriteStamp, localActivities } = useAppState();
   const readOnce = useAppStateOnce();
   // Of the opening, because a page that closes with its account cycle saves once more.
   const [stamp] = useState(getLocalWriteStamp);
-  const { value, change, finish, record, error } = useDraft<DraftedTools[Kind]>(
+  const stored = toolWorkspace[kind];
+  /** What the record held when this page last read or wrote it. */
+  const known = useRef(stored);
+  const { value, change, follow, finish, record, error } = useDraft<DraftedTools[Kind]>(
     () => readOnce().toolWorkspace[kind],
-    (draft) => setToolWorkspace({ [kind]: draft && storable(draft) }, stamp),
+    async (draft) => {
+      const isSaved = await setToolWorkspace({ [kind]: draft && storable(draft) }, stamp);
+      known.current = readOnce().toolWorkspace[kind];
+      return isSaved;
+    },
   );
+  // Otherwise this page would write its old draft over that of another tab.
+  useEffect(() => {
+    if (record !== "saved" || sameCanonicalJson(stored, known.current)) return;
+    known.current = stored;
+    follow(() => stored);
+  }, [stored, record, follow]);
   const restored = useAddressedRecord(
     (id) => localActivities.find((one) => one.id === id && opensInTool(one, kind)),
     async (activity) => {
