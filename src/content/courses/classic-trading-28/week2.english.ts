@@ -248,7 +248,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Look through a year of nights",
-        body: "Take a year of daily candles and find the opens that were furthest below the previous close. For North Shore they were 3%, 4% and 9%\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
+        body: "Take a year of daily candles and find the opens that were furthest below the previous close. For North Shore they were 3%, 4%, and 8% that night\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
       },
       {
         heading: "Good news comes at night as well",

@@ -15,7 +15,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "“Sell when it falls”",
-        body: "Tang has bought at $99. It closes at $98, and he asks: “Does that count as falling?”\n\n“If you have to ask me,” says Lan, “that line needs fixing, too.”",
+        body: "Tang has bought at $100. It closes at $99, and he asks: “Does that count as falling?”\n\n“If you have to ask me,” says Lan, “that line needs fixing, too.”",
       },
       {
         heading: "Ask someone to find the holes",
