@@ -122,11 +122,12 @@ describe("a damaged cache", () => {
     await heard;
   };
 
-  test("is never written over, and says so", async () => {
+  test("is never written over or downloaded for, and says so", async () => {
     await damage();
     expect(await syncCourseCatalog(true)).toMatchObject({ error: expect.stringContaining("请先导出原文并重建缓存") });
     expect(getCatalogSyncStatus()).toMatchObject({ phase: "error", corruptRaw: damaged });
     expect(localStorage.getItem(cacheKey)).toBe(damaged);
+    expect(requests).toEqual([]);
   });
 
   test("is only replaced when it is the one that the learner saw", async () => {

@@ -2,7 +2,7 @@ import type { CourseContentDocument } from "../../domain/course/courseDocument";
 import { emptyCourseContent } from "../../domain/course/publishedCourses";
 import { lazyLiveValue } from "../../platform/liveValue";
 import { getPublicCourseCacheStatus, readPublishedCourseCache } from "../../state/courses/courseContent";
-import { replacePublicCourseCache } from "../../state/courses/publicCourseCache";
+import { refuseDamagedCache, replacePublicCourseCache } from "../../state/courses/publicCourseCache";
 import { courseService, type CourseService } from "../courseService";
 import { catalogErrorMessage, fetchPublishedCatalog } from "./fetchPublishedCatalog";
 
@@ -90,6 +90,7 @@ async function run(service: CourseService, damagedRaw: string | undefined): Prom
     do {
       // Whoever forces a run wants what is published now, not what was when the run began.
       calls = forcedCalls;
+      if (toReplace === undefined) refuseDamagedCache();
       const catalog = await fetchPublishedCatalog(service, signal, knownCourses());
       if (catalog) await replacePublicCourseCache(catalog, signal, toReplace);
       toReplace = undefined;

@@ -118,7 +118,9 @@ export function CourseCacheRecovery({ origin, status: { phase, corruptRaw } }: C
         <ul>
           {backups.list.map((backup) => (
             <li key={backup.id}>
-              <p>{translate("{0} · 原文备份", new Date(backup.createdAt).toLocaleString())}</p>
+              <p>
+                {translate("{0} · 原文备份", new Date(backup.createdAt).toLocaleString(document.documentElement.lang))}
+              </p>
               <div className="row">
                 <Button
                   variant="text"

@@ -25,8 +25,7 @@ export async function replacePublicCourseCache(
 
   const replace = async () => {
     if (damagedRaw !== undefined) await backUp(damagedRaw, signal);
-    else if (readStoredCache()?.isClean === false)
-      throw new Error("课程缓存损坏，原文未被覆盖。请先导出原文并重建缓存。");
+    else refuseDamagedCache();
     const stored = damagedRaw === undefined ? readPublishedCourseCache() : emptyCourseContent;
     const updated = updateCourseCache(stored, downloaded);
     if (updated === stored) return;
@@ -34,6 +33,11 @@ export async function replacePublicCourseCache(
     refreshCourseContent();
   };
   return withStorageLock(lockNames.courseCache(publicKey), replace, signal);
+}
+
+/** Nothing is downloaded for a cache that only the learner may replace. */
+export function refuseDamagedCache(): void {
+  if (readStoredCache()?.isClean === false) throw new Error("课程缓存损坏，原文未被覆盖。请先导出原文并重建缓存。");
 }
 
 async function backUp(damagedRaw: string, signal: AbortSignal): Promise<void> {
