@@ -66,6 +66,8 @@ test("the market keeps its filter on the way to an asset and back", async ({ pag
   await expect(rows).toHaveCount(50);
   await page.getByRole("button", { name: /^显示更多（50/ }).click();
   await expect(rows).toHaveCount(100);
+  // Whoever hears a list of links knows the contracts apart.
+  expect(new Set(await rows.getByRole("link").allTextContents()).size).toBe(100);
 
   await rows.first().getByRole("link").click();
   await expect(page).toHaveURL(/\/asset\/OPT/);

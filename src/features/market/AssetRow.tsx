@@ -33,7 +33,17 @@ export function AssetRow({ asset, quote, isAwaited, backTo = "/assets" }: AssetR
       state={{ backTo }}
       isDense
       avatar={symbol[0]}
-      title={option?.underlying ?? symbol}
+      title={
+        option ? (
+          <>
+            {option.underlying}
+            {/* A list of links has dozens with the same underlying. */}
+            <span className="visually-hidden">{name.slice(option.underlying.length)}</span>
+          </>
+        ) : (
+          symbol
+        )
+      }
       detail={
         <>
           {name}

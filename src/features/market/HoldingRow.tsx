@@ -49,6 +49,7 @@ export function HoldingRow({ holding, isAwaited, isFresh }: HoldingRowProps) {
         instrument && (
           <Button variant="text" to={`/paper-order/${encodeURIComponent(symbol)}?side=sell`}>
             {translate("模拟卖出")}
+            <span className="visually-hidden"> {instrument.option ? instrument.name : symbol}</span>
           </Button>
         )
       }

@@ -2,16 +2,10 @@ import { type FormEvent, useState } from "react";
 import { useParams, useSearchParams } from "react-router";
 import { useMarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { lookupCatalogInstrument } from "../../domain/market/builtInAssets";
-import {
-  formatQuantity,
-  type Instrument,
-  instrumentNotional,
-  instrumentUnit,
-  quantityStep,
-  type TradeSide,
-} from "../../domain/market/instrument";
+import { type Instrument, instrumentNotional, quantityStep, type TradeSide } from "../../domain/market/instrument";
 import { fillPrice } from "../../domain/market/orderTicket";
 import { useAppState } from "../../state/appState";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
 import { Button } from "../../ui/primitives/Button";
@@ -27,6 +21,7 @@ import { Tag } from "../../ui/primitives/Tag";
 import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { rememberOrderedSymbol } from "./orderedSymbol";
+import { Quantity, useUnit } from "./Quantity";
 import { QuantityField } from "./QuantityField";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
@@ -40,11 +35,16 @@ export function PaperOrderPage() {
   const instrument = lookupCatalogInstrument(useParams()["symbol"]);
   const [query] = useSearchParams();
   const side = query.get("side") === "sell" ? "sell" : "buy";
-  return instrument ? <OrderTicket key={side} instrument={instrument} side={side} /> : <NotFoundPage />;
+  return instrument ? (
+    <OrderTicket key={`${side} ${instrument.symbol}`} instrument={instrument} side={side} />
+  ) : (
+    <NotFoundPage />
+  );
 }
 
 function OrderTicket({ instrument, side }: { instrument: Instrument; side: TradeSide }) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const navigate = useOriginNavigate();
   const armFeedback = useFeedbackTrigger();
   const feed = useMarketQuotes();
@@ -52,11 +52,11 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
   const { symbol, name, category } = instrument;
   const isSale = side === "sell";
   const isCoin = category === "加密资产";
-  const unit = translate(instrumentUnit(instrument));
 
   const [quantityText, setQuantityText] = useState(isCoin ? "0.001" : "1");
   const [message, setMessage] = useState<string>();
   const quantity = Number(quantityText);
+  const unit = useUnit(symbol, quantity);
   const quote = feed.quotes.get(symbol);
   const price = quote && fillPrice(quote, side);
   const held = positions.find((position) => position.symbol === symbol);
@@ -127,15 +127,20 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             after={unit}
             error={message === messages.quantity && translate(message)}
             help={
-              isSale
-                ? translate("可卖数量：{0} {1}", formatQuantity(held?.quantity ?? 0), unit)
-                : translate("可用模拟现金：{0}", formatUsd(paperCash))
+              isSale ? (
+                <>
+                  {choose("可卖数量：", "You can sell: ")}
+                  <Quantity symbol={symbol} quantity={held?.quantity ?? 0} />
+                </>
+              ) : (
+                translate("可用模拟现金：{0}", formatUsd(paperCash))
+              )
             }
           />
           <p className="ends order-estimate">
             <strong>
               {translate(isSale ? "预计回收金额" : "预计金额")}
-              <span className="visually-hidden">：</span>
+              <span className="visually-hidden">{choose("：", ": ")}</span>
             </strong>
             <strong>
               {price === undefined || !Number.isFinite(quantity)

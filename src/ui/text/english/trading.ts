@@ -22,7 +22,6 @@ export const subject: Readonly<Record<string, string>> = {
   "单一交易所行情 · 官方标为实时，联网传输或缓存仍可能延后。请核对组件内行情日期、时间、延迟标识和市场状态；休市时可能显示上一交易时段。":
     "Prices of a single exchange, marked as live by the provider; the network or a cache may still delay them. Check the date, time, delay mark and market status in the chart. While the market is closed it may show the last session.",
   卖出数量: "Quantity to sell",
-  "可卖数量：{0} {1}": "You can sell: {0} {1}",
   "可用模拟现金：{0}": "Simulated cash: {0}",
   同源价格走势: "Price history",
   "同源历史暂不可用，当前参考价仍按标注时点显示。":
