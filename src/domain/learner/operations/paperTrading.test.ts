@@ -63,7 +63,7 @@ describe("the questionnaire", () => {
       paperCash: 1200,
       paperAccount: { questionnaireHistorical: true },
     });
-    expect(() => completeQuestionnaire({ ...document, paperAccount: null }, false, now)).toThrow("no paper account");
+    expect(() => completeQuestionnaire({ ...document, paperAccount: null }, false, now)).toThrow("模拟账户尚未恢复");
   });
 
   test("leaves the account sound when another device reports it after it was paid here", () => {

@@ -56,7 +56,7 @@ export function completeQuestionnaire(
   now = Date.now(),
 ): LearnerStateDocument {
   const { paperAccount } = document;
-  if (!paperAccount) throw new Error("There is no paper account to pay into.");
+  if (!paperAccount) throw new Error("模拟账户尚未恢复，请重新读取后继续。");
   const account = settleQuestionnaireBaseline(paperAccount, wasAnsweredElsewhere);
   const granted = grantQuestionnaireFunding(account, now) ?? account;
   return granted === paperAccount ? document : { ...document, ...paperFunds(granted) };
