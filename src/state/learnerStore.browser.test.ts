@@ -6,6 +6,7 @@ import { memoryPhone } from "../platform/memoryPhone.testing";
 import { browserPreferencePrefix, replacePhone } from "../platform/phone";
 import { phoneStorage, type StoredText } from "./documentStorage";
 import { followOtherTabs } from "./followOtherTabs";
+import { JournalDamagedError } from "./journal/commitRecord";
 import { lesson, lessons, testTabs } from "./learnerTabs.testing";
 import { SideStoreUpkeep } from "./sideStoreUpkeep";
 import { phoneMirror } from "./phoneMirror/phoneMirror";
@@ -175,12 +176,17 @@ test("a long record that can't be opened isn't shown as an empty one, and comes 
   const content = { title: "", summary: "长".repeat(1_100_000) };
   await store.write((document) => ({ ...document, displayName: "小林", legacyNotes: content }));
   end();
+  const openBroken = (failure: Error) =>
+    openTab((storage) => ({
+      storage: { ...storage, read: () => (isBroken ? Promise.reject(failure) : storage.read()) },
+    }));
   let isBroken = true;
-  const { store: broken } = await openTab((storage) => ({
-    storage: { ...storage, read: () => (isBroken ? Promise.reject(new Error("No database")) : storage.read()) },
-  }));
+  const { store: broken } = await openBroken(new Error("No database"));
   expect(app.value.displayName).toBe("小林");
   expect(broken.state).toMatchObject({ isLoaded: false, isUnreadable: true });
+  // Trying again is of no use here.
+  const { store: damaged } = await openBroken(new JournalDamagedError("Damaged"));
+  expect(damaged.state).toMatchObject({ isLoaded: true, isUnreadable: false, storageStatus: "restore-error" });
   isBroken = false;
   await broken.load();
   expect(broken.state).toMatchObject({ isLoaded: true, isUnreadable: false, document: { displayName: "小林" } });

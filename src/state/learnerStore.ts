@@ -162,8 +162,13 @@ export class LearnerStore {
       return "committed";
     });
     if (outcome === "failed" && this.state.accountEpoch === null) {
-      // A long record has no copy. Nobody should take an empty page for it.
-      if (readWebCopy(stateKey) === null && isSelectionEpochKnown(this.surroundings.project, stateKey)) {
+      // A long record has no copy. Nobody should take an empty page for it; a damaged one can only be reset from the pages.
+      const mayOpenLater = this.state.storageStatus !== "restore-error";
+      if (
+        mayOpenLater &&
+        readWebCopy(stateKey) === null &&
+        isSelectionEpochKnown(this.surroundings.project, stateKey)
+      ) {
         this.#publish({ isUnreadable: true });
         return;
       }
