@@ -74,6 +74,13 @@ describe("what the server can't have seen", () => {
     ]);
   });
 
+  test("stays before what a guest brought along, which would otherwise win", () => {
+    const place1 = { pageIndex: 1, matching: {}, answers: {} };
+    const brought = { ...place1, completed: false, studyMilliseconds: 9, attempts: {}, sourceKey: "0".repeat(64) };
+    const drafts = [place(1), time(1), { ...stream, kind: "import", payload: brought } as const, place(2), time(2)];
+    expect(payloads(appendLearningEvents(empty, drafts))).toEqual(drafts.map(({ payload }) => payload));
+  });
+
   test("finds room for a week of study without a network", () => {
     const lesson = [1, 2, 3, 4, 5, 6, 7, 8].flatMap((page) => [place(page), time(15_000), draft(), place(page)]);
     const lessons = Array.from({ length: 7 * 10 }, (_, day) =>

@@ -178,8 +178,9 @@ export function appendLearningEvents(
     if (known && (known.courseId !== courseId || known.contentVersion !== version))
       throw new Error("课程版本已更新，请先核对同步记录后重新打开课程；旧进度保留。");
     const stream = streamOf(draft);
+    // What brings a whole lesson along means more before it than behind it.
     const place = pending.findLastIndex(
-      (event) => (event.kind === draft.kind || event.kind === "complete") && streamOf(event) === stream,
+      (event) => [draft.kind, "complete", "import"].includes(event.kind) && streamOf(event) === stream,
     );
     const earlier = isUnsent(pending[place], journal) ? pending[place] : undefined;
     const joint = earlier && joinedDraft(earlier, draft);
