@@ -1,3 +1,4 @@
+import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { hasUnsentLearning } from "../../domain/sync/learningSyncWork";
@@ -48,8 +49,13 @@ export async function askCloud(
   if (!isFirst) return { space: heard(verifyLearningSpace(userId, record.cloudGeneration ?? 0, signal)) };
   const asked = await visit;
   visit = undefined;
-  const isSame = asked?.userId === userId && asked.record.cursor === record.cursor;
-  return isSame && asked.record.cloudGeneration === record.cloudGeneration ? asked : askAll(userId, record, signal);
+  const isSame = asked?.userId === userId && sameCanonicalJson(knownOf(asked.record), knownOf(record));
+  return isSame ? asked : askAll(userId, record, signal);
+}
+
+/** What the answers follow on. Another tab may have brought more since. */
+function knownOf({ cursor, cloudGeneration, preferences }: LearningSyncRecord) {
+  return { cursor, cloudGeneration, preferences: preferences?.heads };
 }
 
 function askAll(userId: string, record: LearningSyncRecord, signal?: AbortSignal): CloudQuestions {
