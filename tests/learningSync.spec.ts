@@ -211,6 +211,26 @@ test("a restored backup opens the rest of a course in the cloud, too", async ({ 
   expect(row!.access.allowed).toBe(true);
 });
 
+test("a lesson that is completed in a new edition while a run began with the old one stays so, and pays", async ({
+  browser,
+}) => {
+  const [one] = await devicesOfNewLearner(browser);
+  await courses.publish();
+  cloud.wire.faults.push({ path: "get_learner_data_status", times: 1, fault: { delay: 3000 } });
+  await one.page.reload();
+  await one.page.getByText("先进入本机学习").click();
+  await one.page.waitForFunction(
+    (version) => Object.values(localStorage).some((text: string) => text.includes(`"version":${version},`)),
+    courses.version,
+  );
+  await one.study(0, "complete");
+  for (const _ of "12") await one.sync();
+  expect(await one.shown()).toMatchObject({
+    completedLessonIds: ["basics-one"],
+    journal: { archives: [], pending: [], unifiedLearningXp: { settled: [{ outcome: "claimed" }] } },
+  });
+});
+
 test("answers to the questionnaire and a guest's name reach the account and its other devices", async ({ browser }) => {
   const [one, other] = await devicesOfNewLearner(browser);
   cloud.wire.faults.push(

@@ -6,6 +6,7 @@ import { type LessonContracts, lessonKey } from "../../domain/sync/lessonContrac
 import { settings } from "../../platform/settings/builtSettings";
 import type { LearningTransform } from "../../state/learnerStore";
 import { currentLearningGeneration, isLearningSpaceBlock } from "../learner/learnerGeneration";
+import { currentLessonContracts } from "./currentLessonContracts";
 import { LearningConflictError, LearningContentError, submitLearningSyncEvent } from "./learningService";
 import { pullLearningHeads } from "./pullLearningHeads";
 import { mergeOf, type SyncRun } from "./syncRun";
@@ -33,7 +34,8 @@ export async function pushLearningEvents(run: SyncRun, contracts: LessonContract
   let lastWrite = performance.now();
 
   const writeDown = async () => {
-    if (receipts.length > 0) await run.write(acceptanceOf(receipts, contracts, userId, generation));
+    if (receipts.length > 0)
+      await run.write(acceptanceOf(receipts, contracts, await currentLessonContracts(), userId, generation));
     receipts = [];
     lastWrite = performance.now();
   };
@@ -86,21 +88,27 @@ function problemKind(error: unknown): "conflict" | "content" | "network" {
   return error instanceof LearningContentError ? "content" : "network";
 }
 
-/** Takes over what the server made of the events, and claims the XP for lessons that they completed. */
+/**
+ * Takes over what the server made of the events, and claims the XP for lessons that they completed. `newest`: the lessons as
+ * they are by now, since some may have been studied in a version that came during the run.
+ */
 function acceptanceOf(
   receipts: readonly Receipt[],
   contracts: LessonContracts,
+  newest: LessonContracts,
   userId: string,
   generation: number,
 ): LearningTransform {
   const heads = receipts.map(({ head }) => head);
   const merge = mergeOf(heads, contracts, { acknowledged: receipts.map(({ event }) => event.id) });
-  const claims = receipts.flatMap(({ event, head }) => {
-    const lesson = contracts.get(lessonKey(event.courseId, event.lessonId))?.lesson;
-    return (
-      (lesson && buildUnifiedXpClaim(userId, generation, event, head, lesson, settings.courseService.project)) ?? []
-    );
-  });
+  const claims = receipts.flatMap(({ event, head }) =>
+    [contracts, newest].flatMap((known) => {
+      const lesson = known.get(lessonKey(event.courseId, event.lessonId))?.lesson;
+      return (
+        (lesson && buildUnifiedXpClaim(userId, generation, event, head, lesson, settings.courseService.project)) ?? []
+      );
+    }),
+  );
   return (document, record) => {
     if ((record.cloudGeneration ?? 0) !== generation) throw new Error("The learning space changed under its events.");
     const { state, journal } = merge(document, record);

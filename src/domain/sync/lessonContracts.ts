@@ -29,6 +29,11 @@ export function isOlderManagedVersion(entry: LessonContract | undefined, version
   return isCurrentPublication && managedNumber(version) < managedNumber(contract.contentVersion);
 }
 
+/** Whether the version was published after the one that is known. Courses that were just fetched may tell of it. */
+export function isNewerManagedVersion(entry: LessonContract | undefined, version: string): boolean {
+  return entry !== undefined && managedNumber(version) > managedNumber(entry.contract.contentVersion);
+}
+
 /** Not a number for built-in lessons, which compare as neither older nor newer. */
 export function managedNumber(version: string): number {
   return Number(/^managed:(\d+)$/.exec(version)?.[1]);

@@ -250,6 +250,14 @@ describe("a new version of a lesson", () => {
     expect(state.lessonProgress[lessonId]).toMatchObject({ pageIndex: 0, updatedAt: at });
   });
 
+  test("that another page has begun is left alone by those that haven't heard of it", () => {
+    const record = appendLearningEvents(empty, [studyEvent(2)]);
+    const { state, journal } = merge(studiedHere, record, [begun]);
+    expect(state).toBe(studiedHere);
+    expect(journal).toMatchObject({ applied: applied(2), archives: [] });
+    expect(findStaleStreams(journal, first)).toEqual([]);
+  });
+
   test("a completion on its way keeps the lesson completed until the learner stops it", () => {
     const record = appendLearningEvents(empty, [studyEvent(1, "complete")]);
     const { state, journal } = merge(completedHere, record, [], second);

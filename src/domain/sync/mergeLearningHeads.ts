@@ -9,6 +9,7 @@ import { LearningChanges } from "./learningChanges";
 import { type LearningHead, learningStreamKey, streamOf } from "./learningHead";
 import { createConflictCopy, type LearningSyncRecord, maxConflictCopies } from "./learningSyncRecord";
 import {
+  isNewerManagedVersion,
   isOlderManagedVersion,
   type LessonContract,
   type LessonContracts,
@@ -181,7 +182,7 @@ class HeadMerge<D extends LearningDocument> {
 
   moveToCurrentVersions(): void {
     for (const [lessonId, { courseId, contentVersion, waitingForCompletion }] of Object.entries(this.journal.applied)) {
-      const entry = this.contracts.get(lessonKey(courseId, lessonId));
+      const entry = this.contractOf({ courseId, lessonId });
       if (!entry) continue;
       const stream = learningStreamKey(courseId, lessonId, contentVersion);
       if (waitingForCompletion !== undefined && !this.waiting.has(lessonId)) {
@@ -358,8 +359,11 @@ class HeadMerge<D extends LearningDocument> {
     return freshProgressForVersion(lesson, identity, updatedAt);
   }
 
+  /** Nothing for a lesson that is held in a newer version than this page or this run has heard of. */
   private contractOf({ courseId, lessonId }: Pick<LearningHead, "courseId" | "lessonId">): LessonContract | undefined {
-    return this.contracts.get(lessonKey(courseId, lessonId));
+    const entry = this.contracts.get(lessonKey(courseId, lessonId));
+    const held = this.journal.applied[lessonId];
+    return held?.courseId === courseId && isNewerManagedVersion(entry, held.contentVersion) ? undefined : entry;
   }
 
   private currentHead(entry: LessonContract | undefined): LearningHead | undefined {

@@ -2,14 +2,15 @@ import { sameCanonicalJson } from "../base/canonicalJson";
 import { markMigrationEvents } from "../account/migrationBatch";
 import type { OptionsCourseReference } from "../course/courseVersion";
 import { JournalRefusalError } from "./journalRefusal";
-import { streamOf } from "./learningHead";
+import type { LearningSyncEvent } from "./learningEvent";
+import { type LearningHead, streamOf } from "./learningHead";
 import {
   createConflictCopy,
   type LearningSyncRecord,
   maxConflictCopies,
   parseLearningSyncRecord,
 } from "./learningSyncRecord";
-import { type LessonContracts, lessonKey } from "./lessonContracts";
+import { isNewerManagedVersion, type LessonContracts, lessonKey } from "./lessonContracts";
 import { type LearningDocument, lessonLearningSummary } from "./localLearning";
 import { mergeLearningHeads } from "./mergeLearningHeads";
 
@@ -31,7 +32,7 @@ export function findStaleStreams(record: LearningSyncRecord, contracts: LessonCo
   const streams = new Set([...record.pending.map(streamOf), ...Object.keys(record.problems)]);
   return [...streams].filter((stream) => {
     const known = record.heads[stream] ?? record.pending.find((event) => streamOf(event) === stream);
-    return known && currentVersion(contracts, known) !== known.contentVersion;
+    return known && isStale(contracts, known);
   });
 }
 
@@ -48,8 +49,7 @@ export function retireStaleStream<D extends LearningDocument>(
   const head = record.heads[stream];
   const events = record.pending.filter((event) => streamOf(event) === stream);
   const known = head ?? events[0];
-  const version = known && currentVersion(contracts, known);
-  if (!known || version === known.contentVersion)
+  if (!known || !isStale(contracts, known))
     throw new JournalRefusalError("这不是旧版待同步记录，当前版本的学习不能按旧版停止，请重新核对。");
   const ids = events.map((event) => event.id);
   if (!sameCanonicalJson(viewOfStream(record, stream), { pendingIds, headRevision }))
@@ -61,7 +61,7 @@ export function retireStaleStream<D extends LearningDocument>(
   const local = {
     cloudHistory: head ?? null,
     accountCurrentLearning: lessonLearningSummary(document, known.lessonId),
-    currentContentVersion: version ?? null,
+    currentContentVersion: contractOf(contracts, known)?.contract.contentVersion ?? null,
   };
   const { [stream]: _settled, ...problems } = record.problems;
   const journal = parseLearningSyncRecord(
@@ -81,9 +81,12 @@ export function retireStaleStream<D extends LearningDocument>(
     : { state: document, journal };
 }
 
-function currentVersion(
-  contracts: LessonContracts,
-  { courseId, lessonId }: { readonly courseId: string; readonly lessonId: string },
-): string | undefined {
-  return contracts.get(lessonKey(courseId, lessonId))?.contract.contentVersion;
+function isStale(contracts: LessonContracts, known: LearningHead | LearningSyncEvent): boolean {
+  const entry = contractOf(contracts, known);
+  const { contentVersion } = known;
+  return entry?.contract.contentVersion !== contentVersion && !isNewerManagedVersion(entry, contentVersion);
+}
+
+function contractOf(contracts: LessonContracts, { courseId, lessonId }: LearningHead | LearningSyncEvent) {
+  return contracts.get(lessonKey(courseId, lessonId));
 }
