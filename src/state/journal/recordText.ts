@@ -17,7 +17,8 @@ function joinedText(record: object, write: (part: object) => string): string {
     const text = typeof value === "object" && value !== null ? partText(value, write) : JSON.stringify(value);
     return text === undefined ? [] : `${JSON.stringify(name)}:${text}`;
   });
-  return `{${members.join(",")}}`;
+  // Braces around the finished text would make the browser copy all of it once more when it is stored.
+  return ["{", ...members.flatMap((member) => [",", member]).slice(1), "}"].join("");
 }
 
 function partText(part: object, write: (part: object) => string): string {
