@@ -59,9 +59,10 @@ type EmptyLibraryProps = {
 };
 
 /** Says why a tab of the library has no courses. */
-export function EmptyLibrary({ isConfigured, hasCourses, isMini, status: { phase, error } }: EmptyLibraryProps) {
+export function EmptyLibrary({ isConfigured, hasCourses, isMini, status }: EmptyLibraryProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
+  const { phase, error, corruptRaw } = status;
   const explain = (): [title: string, text: string] => {
     if (!isConfigured)
       return [
@@ -85,14 +86,20 @@ export function EmptyLibrary({ isConfigured, hasCourses, isMini, status: { phase
     ];
   };
   const [title, text] = explain();
-  const canRetry = isConfigured && !hasCourses && (phase === "error" || phase === "offline");
+  const retry = isConfigured && !hasCourses && (phase === "error" || phase === "offline") && (
+    <Button variant="secondary" onClick={() => void syncCourseCatalog(true)}>
+      {translate("重新加载课程")}
+    </Button>
+  );
   return (
     <div className="catalog-report" role="status">
       <EmptyState icon="book" title={title}>
         <p>{text}</p>
-        {canRetry && (
-          <Button variant="secondary" onClick={() => void syncCourseCatalog(true)}>
-            {translate("重新加载课程")}
+        {corruptRaw === undefined ? (
+          retry
+        ) : (
+          <Button variant="secondary" to="/learn">
+            {translate("修复离线课程缓存")}
           </Button>
         )}
       </EmptyState>

@@ -1,7 +1,9 @@
+import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { readSettings } from "../../platform/settings/settings";
+import { EmptyLibrary } from "./CatalogMessages";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
 
 vi.mock("../../platform/settings/builtSettings", () => ({
@@ -56,4 +58,14 @@ test("a learner keeps the text of damaged courses, fetches them anew, and remove
   await button("移除此缓存备份").click();
   await expect.element(page.getByText("这份课程缓存备份已移除。")).toHaveFocus();
   await expect.element(page.getByText("课程缓存原文备份（0）")).toBeVisible();
+});
+
+test("the library leads to where damaged courses can be mended", async () => {
+  const status = { phase: "error", error: "…", corruptRaw: damaged } as const;
+  await render(
+    <MemoryRouter>
+      <EmptyLibrary isConfigured hasCourses={false} isMini={false} status={status} />
+    </MemoryRouter>,
+  );
+  await expect.element(page.getByRole("link", { name: "修复离线课程缓存" })).toHaveAttribute("href", "/learn");
 });
