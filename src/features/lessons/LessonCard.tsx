@@ -4,7 +4,7 @@ import { Icon } from "../../ui/icons/Icon";
 import { Drop } from "../../ui/primitives/Drop";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { Tag } from "../../ui/primitives/Tag";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { isCloudLessonEligible } from "./cloud/cloudLesson";
 import { CloudLessonCard } from "./cloud/CloudLessonCard";
 
@@ -54,8 +54,12 @@ export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardP
         action={<Tag tone={tone}>{status()}</Tag>}
       >
         {translate("{0} 页阅读 · {1} 道题", pages.length, questions.length)}
-        {/* A dot may end a line, but not begin one. */}
-        {matching.length > 0 && translate(" · {0} 项匹配练习", matching.length).replace(" ", "\u00a0")}
+        {matching.length > 0 && (
+          <>
+            {factSeparator}
+            <span className="unbroken">{translate("{0} 项匹配练习", matching.length).replaceAll(" ", "\u00a0")}</span>
+          </>
+        )}
       </ListRow>
       {isCloudLessonEligible(lesson) && (
         <li className="cloud-offer">
