@@ -14,3 +14,10 @@ test("a text put together from known parts is the one that the whole record has"
     expect(recordText(record)).toBe(JSON.stringify(record));
   }
 });
+
+test("a long text is written in ASCII alone, and says the same", () => {
+  const record = { 名字: "“小林” 😀 \ud800", notes: { 期权: ["é".repeat(1_000_000)] } };
+  const text = recordText(record);
+  expect(text).toMatch(/^[\0-\x7F]*$/);
+  expect(JSON.parse(text)).toEqual(record);
+});

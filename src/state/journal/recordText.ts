@@ -2,6 +2,16 @@ import { isPlainRecord } from "../../domain/base/schema";
 
 /** Texts of parts that were written before. They stay right, since nobody changes a part of a record in place. */
 const partTexts = new WeakMap<object, string>();
+const narrowTexts = new WeakMap<object, string>();
+
+/** Longer texts take the browser more time to store than all else in a save. */
+const longText = 1_000_000;
+
+interface Member {
+  readonly name: string;
+  readonly value: unknown;
+  readonly text: string;
+}
 
 /**
  * The JSON text of a record. One save changes little of a learner document, and turning all of it into text again would hold
@@ -9,20 +19,45 @@ const partTexts = new WeakMap<object, string>();
  */
 export function recordText(record: object): string {
   // Maps are put together in the same way: of all lessons' answers, only one lesson's are new.
-  return joinedText(record, (part) => (isPlainRecord(part) ? joinedText(part, JSON.stringify) : JSON.stringify(part)));
+  const members = membersOf(record, (part) =>
+    isPlainRecord(part) ? joinedText(membersOf(part, JSON.stringify)) : JSON.stringify(part),
+  );
+  const isLong = members.reduce((length, { text }) => length + text.length, 0) > longText;
+  return joinedText(isLong ? members.map(narrowed) : members);
 }
 
-function joinedText(record: object, write: (part: object) => string): string {
-  const members = Object.entries(record).flatMap(([name, value]: [string, unknown]) => {
-    const text = typeof value === "object" && value !== null ? partText(value, write) : JSON.stringify(value);
-    return text === undefined ? [] : `${JSON.stringify(name)}:${text}`;
+function membersOf(record: object, write: (part: object) => string): Member[] {
+  return Object.entries(record).flatMap(([name, value]: [string, unknown]) => {
+    const text = isObject(value) ? known(partTexts, value, () => write(value)) : JSON.stringify(value);
+    return text === undefined ? [] : { name: JSON.stringify(name), value, text };
   });
-  // Braces around the finished text would make the browser copy all of it once more when it is stored.
-  return ["{", ...members.flatMap((member) => [",", member]).slice(1), "}"].join("");
 }
 
-function partText(part: object, write: (part: object) => string): string {
-  const text = partTexts.get(part) ?? write(part);
-  partTexts.set(part, text);
+function joinedText(members: readonly Member[]): string {
+  const texts = members.flatMap(({ name, text }) => [",", name, ":", text]).slice(1);
+  // Braces around the finished text would make the browser copy all of it once more when it is stored.
+  return ["{", ...texts, "}"].join("");
+}
+
+function narrowed({ name, value, text }: Member): Member {
+  const write = () => narrowText(text);
+  return { name: narrowText(name), value, text: isObject(value) ? known(narrowTexts, value, write) : write() };
+}
+
+/** The same JSON with nothing but ASCII in it. One Chinese character gives all others two bytes, too. */
+function narrowText(json: string): string {
+  if (!/[^\0-\x7F]/.test(json)) return json;
+  const escaped = json.replace(/[^\0-\x7F]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`);
+  // What is made of a wide text stays wide, unless it is read anew.
+  return new TextDecoder("latin1").decode(new TextEncoder().encode(escaped));
+}
+
+function known(texts: WeakMap<object, string>, part: object, write: () => string): string {
+  const text = texts.get(part) ?? write();
+  texts.set(part, text);
   return text;
+}
+
+function isObject(value: unknown): value is object {
+  return typeof value === "object" && value !== null;
 }
