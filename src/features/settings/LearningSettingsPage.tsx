@@ -168,7 +168,8 @@ function LocalDataSection() {
     <Section title={translate("数据与同步状态")}>
       <p className="secondary" role="status">
         {translate(
-          storageStatus === "ready"
+          // A full queue is the account's affair.
+          storageStatus === "ready" || storageStatus === "queue-full"
             ? "本机记录可用；账号学习同步状态请在账号页核对。"
             : "本机存储需要处理，请在个人资料页导出备份。",
         )}
