@@ -135,6 +135,7 @@ test("a review pays for right answers, and a new training cycle reaches the othe
   await studyLesson(page, "basics-one", 3);
   await page.goto("/rewards");
   await press(page, "复习：one");
+  await expect(page.getByRole("heading", { name: "每日知识复习" })).toBeFocused();
   const answers = page.getByRole("radio", { name: "B" });
   await answers.nth(0).check();
   await answers.nth(1).check();

@@ -37,6 +37,15 @@ test("a learner finds the own place, sees it change, leaves the board and comes 
   }, learnerId);
   await expect(rows(page)).toHaveText([/^1/, /^1/, /^1.*你150 XP$/]);
 
+  const cut = { path: "get_total_xp_leaderboard", times: 1, fault: "request lost" } as const;
+  backend.wire.faults.push(cut);
+  await page.evaluate(() => localStorage.setItem("strivane:device:language", "en"));
+  await page.reload();
+  await expect(page.getByRole("alert")).toContainText("can't be confirmed right now");
+  await page.evaluate(() => window.dispatchEvent(new Event("online")));
+  await expect(page.getByRole("rowheader", { name: "Learner You" })).toBeVisible();
+  await page.evaluate(() => localStorage.removeItem("strivane:device:language"));
+
   const settings = await context.newPage();
   await settings.goto("/account/settings");
   await settings.getByRole("link", { name: "排行榜设置" }).click();

@@ -97,6 +97,11 @@ onEachDatabase("lab tasks", (backend) => {
       sources: [{ contentVersion: expect.stringMatching(/^managed:/) }, {}],
       result: { result: { evidence: "supported", answer: expect.stringContaining("止损单") } },
     });
+    // Lessons are Chinese, and their readers have the English of what is quoted.
+    expect(await submit(scope, { kind: "coach-retrieval", question: "What are stop-loss orders?" })).toMatchObject({
+      input: { question: "What are stop-loss orders?" },
+      result: { result: { evidence: "supported", answer: expect.stringContaining("止损单") } },
+    });
     expect(await submit(scope, { kind: "coach-retrieval", question: "今天天气\u0000怎么样\ud800？" })).toMatchObject({
       input: { question: "今天天气怎么样？" },
       sources: [],
@@ -110,8 +115,8 @@ onEachDatabase("lab tasks", (backend) => {
     });
 
     const { tasks, usage } = await accepted(labTaskList(scope), ask(scope, "GET tasks"));
-    expect(tasks.map((task) => labTask(scope)(task)?.status)).toEqual(Array(4).fill("succeeded"));
-    expect(usage.accepted).toBe(4);
+    expect(tasks.map((task) => labTask(scope)(task)?.status)).toEqual(Array(5).fill("succeeded"));
+    expect(usage.accepted).toBe(5);
     expect(await (await ask(scope, "GET export")).json()).toMatchObject({ tasks, assets: [asset] });
   });
 

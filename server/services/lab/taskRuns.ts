@@ -2,6 +2,7 @@ import { createHash, randomUUID } from "node:crypto";
 import { practiceRuleProfiles, runRuleBacktest } from "../../../src/domain/practice/ruleSimulator";
 import type { CompleteLesson } from "../../../src/domain/course/lesson";
 import { answerFromCourse, bestLines, bestPages, questionWords } from "../../../src/domain/services/courseAnswer";
+import { inLessonWords } from "../../../src/domain/services/lessonWords";
 import { type LabTask, type LabTaskInput, labRuleVersion } from "../../../src/domain/services/labTask";
 import type { Database, Query } from "../../database";
 
@@ -100,12 +101,13 @@ export class TaskRuns {
     }
   }
 
-  async #retrieve({ question }: InputOf<"coach-retrieval">): Promise<Outcome> {
+  async #retrieve(input: InputOf<"coach-retrieval">): Promise<Outcome> {
     const lessons = await this.lessons().catch((error: unknown) => {
       console.error("The lab can't read the courses:", error);
       return undefined;
     });
     if (!lessons) return { error: "SOURCE_UNAVAILABLE" };
+    const question = inLessonWords(input.question);
     const words = questionWords(question);
     const pages = lessons.flatMap(({ id, title, syncVersion, pages: own }) =>
       own.map(({ heading, body }) => ({

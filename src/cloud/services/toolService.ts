@@ -41,6 +41,8 @@ const faults: Readonly<Partial<Record<ServiceError["fault"], Reason>>> = {
   tooLarge: tooLong,
 };
 
+export const hasToolService = settings.toolServiceAddress !== "";
+
 const send = withRequestDiagnostics((...request) => fetch(...request), "tools");
 const longestAnswer = 300_000;
 const taskTime = 40_000;
@@ -86,7 +88,7 @@ export async function runToolServiceTask(
 }
 
 function resolveToolServiceBase(): string | undefined {
-  if (!settings.toolServiceAddress) return undefined;
+  if (!hasToolService) return undefined;
   const base = serviceBase(besidePage(settings.toolServiceAddress), location.origin);
   if (!base) throw new ToolServiceError("服务地址无效，请联系维护者。", "INVALID_CONFIG");
   return base;

@@ -37,6 +37,9 @@ export class LeaderboardError extends Error {
   }
 }
 
+/** Stands on the board for whoever has chosen no name. */
+export const unnamedLearner = "学习者";
+
 const maxRows = 100;
 const revision = integer(0, 2_147_483_647);
 const alias = where(text(), isLeaderboardAlias);
@@ -150,7 +153,7 @@ function standsBelow(rows: readonly LeaderboardEntry[], ownRow: LeaderboardEntry
 
 /** Before the first save there is only the default. */
 function isPlausiblePreference(preference: { alias: string; optIn: boolean; revision: number }): boolean {
-  return preference.revision > 0 || (!preference.optIn && preference.alias === "学习者");
+  return preference.revision > 0 || (!preference.optIn && preference.alias === unnamedLearner);
 }
 
 function ofGeneration<T extends { generation: number }>(answer: T | undefined, generation: number): T {

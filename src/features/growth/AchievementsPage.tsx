@@ -170,8 +170,9 @@ function ShareAchievement({ achievement }: { achievement: Achievement }) {
   const translate = useInterfaceText();
   const task = useTask();
   const text = useComposedText()(achievementShareText(achievement));
-  const share = () =>
-    task.run(async () => shareOutcomes[await shareAchievement(`Strivana · ${translate(achievement.title)}`, text)]);
+  const title = `Strivana · ${translate(achievement.title)}`;
+  const dialogTitle = translate("分享成就");
+  const share = () => task.run(async () => shareOutcomes[await shareAchievement({ title, text, dialogTitle })]);
   return (
     <>
       <Button variant="text" busy={task.busy} onClick={() => void share()}>

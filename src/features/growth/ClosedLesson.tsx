@@ -13,6 +13,8 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { Columns, Page } from "../../ui/primitives/Page";
 import { TallPanel } from "../../ui/primitives/Panel";
 import { Status } from "../../ui/primitives/Status";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { UnlockCountdown } from "./UnlockCountdown";
 import type { LearningCards } from "./useLearningCards";
@@ -37,7 +39,6 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
   const cardsLeft = isGuest ? freeLearningCardsLeft(record).acceleration : (wallet?.balances.acceleration ?? 0);
   const hasCard = canAccelerate && cardsLeft > 0;
   const course = encodeURIComponent(lesson.courseId);
-  const message = isGuest ? guest.message : notice;
   return (
     <Page width="lesson">
       {back}
@@ -66,11 +67,11 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
               </Button>
             </Alert>
           )}
-          {message && <Status>{translate(message)}</Status>}
-          <div className="closed-lesson-actions">
+          {isGuest ? <TaskOutcome task={guest.task} /> : notice && <Status>{translate(notice)}</Status>}
+          <div className="closed-lesson-actions" ref={passFocusOn}>
             {hasCard && (
               <Button
-                busy={guest.isBusy || busy}
+                busy={guest.task.busy || busy}
                 onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
               >
                 {translate("使用免费加速卡 · 提前学习")}
@@ -89,6 +90,14 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
   );
 }
 
+/** The lesson that opens takes the place of the button that opened it. */
+function passFocusOn(actions: HTMLElement | null): () => void {
+  const page = actions?.closest("main");
+  return () => {
+    if (actions?.contains(document.activeElement)) page?.focus();
+  };
+}
+
 function reasonText(isDailyLimit: boolean, guestReason: string | undefined): string {
   if (isDailyLimit) return "下一课程日开放倒计时";
   return guestReason ?? "请先完成前置课程，并等待学习进度确认。";
@@ -98,24 +107,15 @@ function reasonText(isDailyLimit: boolean, guestReason: string | undefined): str
 function useGuestAcceleration({ id }: Lesson) {
   const store = useAppState();
   const [requestId, setRequestId] = useState(newUuid);
-  const [isBusy, setIsBusy] = useState(false);
-  const [message, setMessage] = useState("");
-  return {
-    isBusy,
-    message,
-    accelerate: async () => {
-      setIsBusy(true);
-      try {
-        const { ok, reason } = await openNextDay(store, id, requestId);
-        if (ok) setRequestId(newUuid());
-        setMessage(reason);
-      } catch {
-        setMessage("卡片结果未确认，请重试同一操作。");
-      } finally {
-        setIsBusy(false);
-      }
-    },
-  };
+  const task = useTask("卡片结果未确认，请重试同一操作。");
+  const accelerate = () =>
+    task.run(async () => {
+      const { ok, reason } = await openNextDay(store, id, requestId);
+      if (!ok) throw new Error(reason);
+      setRequestId(newUuid());
+      return reason;
+    });
+  return { task, accelerate };
 }
 
 /** Apart from the component, since the store's name for it reads like a hook's. */

@@ -5,12 +5,14 @@ import { growthResultText } from "../../domain/growth/growthExperiences";
 import { isRewardEligibleLesson, type ReviewSession } from "../../domain/growth/growthLedger";
 import { useAppState } from "../../state/appState";
 import { listLessons } from "../../state/courses/courseLists";
+import { useStepHeading } from "../../ui/navigation/useStepHeading";
 import { Button } from "../../ui/primitives/Button";
 import { Checkbox } from "../../ui/primitives/Checkbox";
 import { Details } from "../../ui/primitives/Details";
 import { Section } from "../../ui/primitives/Page";
 import { RadioList } from "../../ui/primitives/RadioList";
-import { useComposedText } from "../../ui/text/composedText";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 import { useCourseEnglish } from "../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
@@ -21,51 +23,54 @@ const shownAtOnce = 3;
 /** Three questions from a lesson that the learner has completed. */
 export function DailyReviewCard() {
   const translate = useInterfaceText();
-  const compose = useComposedText();
   const { completedLessonIds, startGrowthReview, completeGrowthReview } = useAppState();
   const [session, setSession] = useState<ReviewSession>();
-  const [isBusy, setIsBusy] = useState(false);
-  const [message, setMessage] = useState("");
+  const task = useTask();
+  // Questions and lessons take each other's place, and with it the button that was pressed.
+  const titleRef = useStepHeading(session);
   const lessons = listLessons().filter((lesson) => isReviewable(lesson) && completedLessonIds.includes(lesson.id));
   useCourseEnglish(lessons.filter(({ id }) => id === session?.lessonId).map(({ courseId }) => courseId));
 
-  const start = async (lesson: Lesson) => {
-    setIsBusy(true);
-    const started = await startGrowthReview(lesson.id);
-    setSession(started ?? undefined);
-    setMessage(started ? "" : "复习未开始，请核对内容或重试。");
-    setIsBusy(false);
-  };
-  const complete = async ({ id, questionIds, questionVersions }: ReviewSession, answers: Answers) => {
-    setIsBusy(true);
-    const result = await completeGrowthReview(
-      id,
-      questionIds.map((questionId) => ({
-        questionId,
-        questionVersion: questionVersions[questionId]!,
-        answer: answers[questionId] ?? [],
-      })),
-    );
-    if (result.saved) setSession(undefined);
-    setMessage(growthResultText(result));
-    setIsBusy(false);
+  const start = (lesson: Lesson) =>
+    task.run(async () => {
+      const started = await startGrowthReview(lesson.id);
+      if (!started) throw new Error("复习未开始，请核对内容或重试。");
+      setSession(started);
+    });
+  const complete = ({ id, questionIds, questionVersions }: ReviewSession, answers: Answers) =>
+    task.run(async () => {
+      const result = await completeGrowthReview(
+        id,
+        questionIds.map((questionId) => ({
+          questionId,
+          questionVersion: questionVersions[questionId]!,
+          answer: answers[questionId] ?? [],
+        })),
+      );
+      if (!result.saved) throw new Error(growthResultText(result));
+      setSession(undefined);
+      return growthResultText(result);
+    });
+  const leave = () => {
+    task.forget();
+    setSession(undefined);
   };
 
   const buttons = lessons.map((lesson) => (
-    <Button key={lesson.id} variant="quiet" disabled={isBusy} onClick={() => void start(lesson)}>
+    <Button key={lesson.id} variant="quiet" disabled={task.busy} onClick={() => void start(lesson)}>
       {translate("复习：{0}", translate(lesson.title))}
     </Button>
   ));
   return (
-    <Section title={translate("每日知识复习 · 10 XP")}>
+    <Section title={translate("每日知识复习 · 10 XP")} titleRef={titleRef}>
       <p className="secondary">{translate("从学过的课程里选一节，完成三道复习题。")}</p>
       {session ? (
         <ReviewForm
           key={session.id}
           questions={questionsOf(session)}
-          isBusy={isBusy}
+          isBusy={task.busy}
           onSubmit={(answers) => void complete(session, answers)}
-          onCancel={() => setSession(undefined)}
+          onCancel={leave}
         />
       ) : (
         <div className="stack">
@@ -78,7 +83,7 @@ export function DailyReviewCard() {
           {buttons.length === 0 && <p className="secondary">{translate("暂无可复习的课节。完成课程后可回来查看。")}</p>}
         </div>
       )}
-      <p role="status">{message && compose(message)}</p>
+      <TaskOutcome task={task} />
       <Button variant="text" to="/learning">
         {translate("查看正式学习目录")}
       </Button>

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { learnerCall } from "../../cloud/learner/learnerCall";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { parseGrowthStatus } from "../../domain/growth/growthStatusReply";
@@ -20,11 +19,11 @@ export function GrowthPage() {
   const translate = useInterfaceText();
   const { session } = useLearnerSession();
   const task = useTask("读取未完成。");
-  const [status, setStatus] = useState<ReturnType<typeof parseGrowthStatus>>();
   const read = (userId: string) =>
     task.run(async (signal) => {
       const answer = await learnerCall(caller, userId, "get_growth_status", {}, { signal });
-      setStatus(parseGrowthStatus(answer, userId));
+      const { xp, historyCount } = parseGrowthStatus(answer, userId);
+      return translate("历史累计 {0} XP · 最近 {1} 条记录", xp, historyCount);
     });
   return (
     <Page width="setting">
@@ -37,7 +36,6 @@ export function GrowthPage() {
         ) : (
           <Button to="/account">{translate("登录查看历史积分")}</Button>
         )}
-        {status && <p>{translate("历史累计 {0} XP · 最近 {1} 条记录", status.xp, status.historyCount)}</p>}
         <TaskOutcome task={task} />
       </div>
     </Page>

@@ -3,7 +3,8 @@ import { getLeaderboardPhoto, getTotalXpLeaderboard } from "../../cloud/growth/l
 import { avatarSign } from "../../domain/account/learnerProfile";
 import type { ProfilePortrait } from "../../domain/account/portrait";
 import { errorText } from "../../domain/base/errorText";
-import type { LeaderboardEntry, TotalXpLeaderboard } from "../../domain/growth/leaderboardReply";
+import { type LeaderboardEntry, type TotalXpLeaderboard, unnamedLearner } from "../../domain/growth/leaderboardReply";
+import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
 import { hear } from "../../platform/windowEvents";
 import { useEnglishInterface, useTextChoice } from "../../ui/device/settingsPreferences";
@@ -49,7 +50,7 @@ export function LeaderboardTable({ userId, generation }: { userId: string; gener
   );
 }
 
-/** Asks again when the account has confirmed new XP. The board stays meanwhile. */
+/** Asks again when the account has confirmed new XP, and when the connection is back. The board stays meanwhile. */
 function useLeaderboard(userId: string, generation: number) {
   const [found, setFound] = useState<{ board?: TotalXpLeaderboard; problem: string }>({ problem: "" });
   const asking = useRef<AbortController>(undefined);
@@ -73,6 +74,7 @@ function useLeaderboard(userId: string, generation: number) {
           if (confirmed.ownerId === userId && confirmed.generation === generation) void ask();
         };
         hear("tarnel-learning-xp-confirmed", follow, signal);
+        onReturn((to) => to === "network" && void ask(), signal);
       }),
     [ask, userId, generation],
   );
@@ -85,13 +87,15 @@ function useLeaderboard(userId: string, generation: number) {
 
 function LeaderboardRow({ row, userId }: { row: LeaderboardEntry; userId: string }) {
   const choose = useTextChoice();
+  const translate = useInterfaceText();
   const locale = useEnglishInterface() ? "en" : "zh-CN";
   const { rank, alias, xp, self, avatar, portrait } = row;
-  const sign = avatarSign(avatar, alias);
+  const name = alias === unnamedLearner ? translate(alias) : alias;
+  const sign = avatarSign(avatar, name);
   return (
     <RankRow
       rank={rank}
-      name={alias}
+      name={name}
       own={self ? choose("你", "You") : undefined}
       portrait={
         portrait?.kind === "photo" ? (

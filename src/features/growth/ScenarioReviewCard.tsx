@@ -6,6 +6,8 @@ import { Button } from "../../ui/primitives/Button";
 import { Section } from "../../ui/primitives/Page";
 import { SelectField } from "../../ui/primitives/SelectField";
 import { TextField } from "../../ui/primitives/TextField";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
@@ -28,8 +30,7 @@ export function ScenarioReviewCard() {
   const compose = useComposedText();
   const { localActivities, completeGrowthScenario } = useAppState();
   const [entries, setEntries] = useState(noEntries);
-  const [isBusy, setIsBusy] = useState(false);
-  const [message, setMessage] = useState("");
+  const task = useTask();
   const scenarios = localActivities.filter(hasScenario);
   const chosen = scenarios.find(({ id }) => id === entries.runId);
 
@@ -45,13 +46,13 @@ export function ScenarioReviewCard() {
       ...Object.entries(choices[name]).map(([value, label]) => ({ value, label: translate(label) })),
     ],
   });
-  const submit = async () => {
-    setIsBusy(true);
-    const result = await completeGrowthScenario(reflectionOf(entries));
-    if (result.saved) setEntries(noEntries);
-    setMessage(growthResultText(result));
-    setIsBusy(false);
-  };
+  const submit = () =>
+    task.run(async () => {
+      const result = await completeGrowthScenario(reflectionOf(entries));
+      if (!result.saved) throw new Error(growthResultText(result));
+      setEntries(noEntries);
+      return growthResultText(result);
+    });
   return (
     <Section title={translate("每日情景复盘 · 10 XP")}>
       <p className="secondary">{translate("选择一个已保存的价格情景，回顾你的判断与风险。")}</p>
@@ -78,7 +79,7 @@ export function ScenarioReviewCard() {
           ]}
           onChange={(runId) => {
             setEntries((given) => ({ ...given, runId }));
-            setMessage("");
+            task.forget();
           }}
         />
         {chosen && (
@@ -91,11 +92,11 @@ export function ScenarioReviewCard() {
             <SelectField {...choiceField("nextAction")} label={translate("下一步行动")} />
           </>
         )}
-        <Button type="submit" disabled={isBusy || !chosen}>
+        <Button type="submit" disabled={!chosen} busy={task.busy}>
           {translate("核验并完成情景复盘")}
         </Button>
       </form>
-      <p role="status">{message && compose(message)}</p>
+      <TaskOutcome task={task} />
     </Section>
   );
 }

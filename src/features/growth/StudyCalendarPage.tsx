@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import type { ProtectedStreakSummary } from "../../domain/growth/learningCards";
 import { addMonths, buildStudyMonth, calendarMonth } from "../../domain/growth/studyCalendar";
 import { useEnglishInterface } from "../../ui/device/settingsPreferences";
@@ -33,6 +33,12 @@ export function StudyCalendarPage() {
     if (asked !== month) setMonth(month);
   }, [asked, month, setMonth]);
 
+  const monthRef = useRef<HTMLHeadingElement>(null);
+  /** The button goes, and leaves the focus to the month. */
+  const returnToCurrent = () => {
+    monthRef.current?.focus();
+    setMonth(currentMonth);
+  };
   const studied = streak?.realStudyDates.filter((day) => day.startsWith(month)).length;
   const isCurrent = month === currentMonth;
   return (
@@ -59,9 +65,11 @@ export function StudyCalendarPage() {
         </TallPanel>
         <div className="calendar-month">
           <header>
-            <h2 aria-live="polite">{translate("{0} 年 {1} 月", ...useYearAndMonth(month))}</h2>
+            <h2 aria-live="polite" ref={monthRef} tabIndex={-1}>
+              {translate("{0} 年 {1} 月", ...useYearAndMonth(month))}
+            </h2>
             {!isCurrent && (
-              <Button variant="text" onClick={() => setMonth(currentMonth)}>
+              <Button variant="text" onClick={returnToCurrent}>
                 {translate("回到本月")}
               </Button>
             )}

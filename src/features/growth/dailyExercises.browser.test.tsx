@@ -87,7 +87,7 @@ test("only scenarios with bands can be looked back at, and only with their own n
   await page.getByLabelText("风险复盘").selectOptions("loss-possible");
   await page.getByLabelText("下一步行动").selectOptions("compare-scenario");
   await button("核验并完成情景复盘").click();
-  await expect.element(page.getByRole("status")).toHaveTextContent("未能完成。请检查答案或输入后重试。");
+  await expect.element(page.getByRole("alert")).toHaveTextContent("未能完成。请检查答案或输入后重试。");
   await page.getByLabelText("输入最后价格").fill("104");
   await button("核验并完成情景复盘").click();
   await expect.element(page.getByRole("status")).toHaveTextContent("完成已保存，+10 XP已到账。");

@@ -8,6 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+const achievement = { title: "Title", text: "Text", dialogTitle: "Share" };
 const named = (name: string) => Object.assign(new Error("…"), { name });
 const accepts = async () => {};
 const refuses = (error: Error) => async () => {
@@ -22,18 +23,18 @@ test.each([
   ["manual", undefined, refuses(named("NotAllowedError"))],
 ])("a browser's achievement is %s", async (result, share, writeText) => {
   vi.stubGlobal("navigator", { share, clipboard: { writeText } });
-  expect(await shareAchievement("Title", "Text")).toBe(result);
+  expect(await shareAchievement(achievement)).toBe(result);
 });
 
 test("a phone says in words that its learner changed their mind, and may have nothing to share with", async () => {
   vi.stubGlobal("navigator", { clipboard: { writeText: accepts } });
   const bridge: PhoneBridge = memoryPhone();
   replacePhone(bridge);
-  expect(await shareAchievement("Title", "Text")).toBe("opened");
+  expect(await shareAchievement(achievement)).toBe("opened");
   const sheet = (shareSheet: Partial<PhoneBridge["shareSheet"]>) =>
     replacePhone({ ...bridge, shareSheet: { ...bridge.shareSheet, ...shareSheet } });
   sheet({ open: refuses(new Error("Share canceled")) });
-  expect(await shareAchievement("Title", "Text")).toBe("cancelled");
+  expect(await shareAchievement(achievement)).toBe("cancelled");
   sheet({ available: async () => false });
-  expect(await shareAchievement("Title", "Text")).toBe("copied");
+  expect(await shareAchievement(achievement)).toBe("copied");
 });

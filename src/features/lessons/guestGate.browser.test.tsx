@@ -37,7 +37,9 @@ async function openSecondLesson() {
       <LearnerSessionContext value={nobody}>
         <LearningSyncContext value={{ journal: null } as LearningSyncContextValue}>
           <AppStateContext value={app}>
-            <LessonDailyGate lesson={second}>The lesson</LessonDailyGate>
+            <main tabIndex={-1}>
+              <LessonDailyGate lesson={second}>The lesson</LessonDailyGate>
+            </main>
           </AppStateContext>
         </LearningSyncContext>
       </LearnerSessionContext>
@@ -59,9 +61,9 @@ test("the next lesson opens at the device's midnight", async () => {
   await expect.element(lesson).toBeVisible();
 });
 
-test("or at once, with the one free card", async () => {
+test("or at once, with the one free card, and takes the focus", async () => {
   const app = await openSecondLesson();
   await page.getByRole("button", { name: "使用免费加速卡 · 提前学习" }).click();
-  await expect.element(lesson).toBeVisible();
+  await expect.element(lesson).toHaveFocus();
   expect(app.value.learningCards.accelerationUses).toHaveLength(1);
 });

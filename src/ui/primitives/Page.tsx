@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from "react";
+import type { CSSProperties, ReactNode, Ref } from "react";
 import "./Page.css";
 
 type PageProps = {
@@ -14,6 +14,8 @@ export function Page({ width = "app", children }: PageProps) {
 
 type SectionProps = {
   title: ReactNode;
+  /** For a section whose steps take the focus to its title. */
+  titleRef?: Ref<HTMLHeadingElement>;
   right?: ReactNode;
   /** For links that lead to it. */
   id?: string;
@@ -22,11 +24,13 @@ type SectionProps = {
   children: ReactNode;
 };
 
-export function Section({ title, right, id, label, children }: SectionProps) {
+export function Section({ title, titleRef, right, id, label, children }: SectionProps) {
   return (
     <section className="section" id={id} aria-label={label}>
       <header>
-        <h2>{title}</h2>
+        <h2 ref={titleRef} tabIndex={titleRef ? -1 : undefined}>
+          {title}
+        </h2>
         {right}
       </header>
       {children}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { type AssetPage, searchAnalysisAssets } from "../../../cloud/services/analysisService";
+import { onReturn } from "../../../platform/learnerReturn";
 import { stoppable } from "../../../platform/stoppable";
 
 interface Search {
@@ -29,6 +30,13 @@ export function useAssetSearch() {
       signal.addEventListener("abort", () => clearTimeout(timer));
     });
   }, [search]);
+
+  const hasFailed = listing.problem !== undefined;
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    const repeat = (to: string) => to === "network" && setSearch((failed) => failed && { ...failed });
+    return stoppable((signal) => onReturn(repeat, signal));
+  }, [hasFailed]);
 
   const start = (query: string) => {
     setListing(nothing);

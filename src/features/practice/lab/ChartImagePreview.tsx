@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { hasToolService } from "../../../cloud/services/toolService";
 import { BlobImage } from "../../../ui/primitives/BlobImage";
 import { Button } from "../../../ui/primitives/Button";
 import { Card } from "../../../ui/primitives/Card";
@@ -10,7 +11,7 @@ import "./ChartImagePreview.css";
 
 const largestPicture = 20 * 1024 * 1024;
 
-/** Shows a picture of a chart beside the prices that the learner reads from it. It never leaves the page. */
+/** Shows a picture of a chart beside the prices that the learner reads from it. It leaves the page only on request. */
 export function ChartImagePreview() {
   const translate = useInterfaceText();
   const [picture, setPicture] = useState<File>();
@@ -28,7 +29,13 @@ export function ChartImagePreview() {
     <Card className="chart-image">
       <Tag>{translate("本机图片预览")}</Tag>
       <h2>{translate("选择一张图表图片")}</h2>
-      <p>{translate("图片仅在当前页面预览，离开后清除，不写入草稿或历史，也不会上传。当前未接入图像分析服务。")}</p>
+      <p>
+        {translate(
+          hasToolService
+            ? "图片仅在当前页面预览，离开后清除，不写入草稿或历史。只有你在下方同意并提交后，才会发送给在线服务。"
+            : "图片仅在当前页面预览，离开后清除，不写入草稿或历史，也不会上传。当前未接入图像分析服务。",
+        )}
+      </p>
       <FileButton variant="quiet" label={translate("选择图表图片")} accept="image/*" onChoose={choose}>
         {translate("选择图表图片")}
       </FileButton>

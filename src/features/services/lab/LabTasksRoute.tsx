@@ -3,6 +3,8 @@ import { openLabScope } from "../../../cloud/services/openLabScope";
 import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import type { LabTaskScope } from "../../../domain/services/labTask";
+import { onReturn } from "../../../platform/learnerReturn";
+import { stoppable } from "../../../platform/stoppable";
 import { Button } from "../../../ui/primitives/Button";
 import { Card } from "../../../ui/primitives/Card";
 import { Page } from "../../../ui/primitives/Page";
@@ -38,8 +40,11 @@ function LabTasksGate({ workspace }: { workspace: LearnerWorkspace }) {
   const [scope, setScope] = useState<LabTaskScope>();
   const task = useTask("任务空间未确认，请重试。");
   const check = () => task.run(async (signal) => setScope(await openLabScope(workspace, signal)));
-  const checkFirst = useEffectEvent(check);
-  useEffect(() => void checkFirst(), []);
+  const checkIfOpen = useEffectEvent(() => void (scope ?? check()));
+  useEffect(() => {
+    checkIfOpen();
+    return stoppable((signal) => onReturn((to) => to === "network" && checkIfOpen(), signal));
+  }, []);
 
   if (scope) return <LabTasksPage scope={scope} />;
   return (

@@ -53,6 +53,8 @@ export const subject: Readonly<Record<string, string>> = {
   参考高点: "Reference high",
   周线: "Weekly",
   "固定35%仓位；5%回撤退出阈值。": "Fixed 35% position; exits after a 5% drop.",
+  "图片仅在当前页面预览，离开后清除，不写入草稿或历史。只有你在下方同意并提交后，才会发送给在线服务。":
+    "The picture is shown on this page only and is gone when you leave. It isn't saved, and it goes to the online service only if you agree and submit it below.",
   "图片仅在当前页面预览，离开后清除，不写入草稿或历史，也不会上传。当前未接入图像分析服务。":
     "The picture is shown on this page only and is gone when you leave. It isn't saved or uploaded, and nothing analyzes it.",
   "图片超过 20 MB，无法在本机预览。": "The picture is larger than 20 MB and can't be previewed.",
