@@ -25,6 +25,13 @@ const echo: LocalService = {
 };
 const broken: LocalService = { path: "/broken/", answer: () => Promise.reject(new Error("on purpose")) };
 
+const cancelled = vi.fn<() => void>();
+const endless: LocalService = {
+  path: "/endless/",
+  answer: async () =>
+    new Response(new ReadableStream({ start: (body) => body.enqueue(Buffer.from("…")), cancel: cancelled })),
+};
+
 const folder = mkdtempSync(join(tmpdir(), "application-"));
 const server = createServer();
 let address: string;
@@ -37,7 +44,7 @@ beforeAll(async () => {
   writeFileSync(join(folder, "built/main-1a2b.js.gz"), gzipSync("the script"));
   await new Promise<void>((done) => server.listen(0, "localhost", done));
   address = `http://localhost:${(server.address() as AddressInfo).port}`;
-  server.on("request", serveRequests(address, [echo, broken], finishedApplication(folder)));
+  server.on("request", serveRequests(address, [echo, broken, endless], finishedApplication(folder)));
 });
 afterAll(() => {
   server.close();
@@ -92,4 +99,14 @@ test("a service gets method, body and the caller's real address", async () => {
   const [method, path, body, caller] = await response.json();
   expect([method, path, body]).toEqual(["POST", "/auth/v1/token", "期权"]);
   expect(caller).toMatch(/^(?:127\.0\.0\.1|::1)$/);
+});
+
+test("whoever gives up on an answer has seen no failure", async () => {
+  vi.mocked(console.error).mockClear();
+  const wish = new AbortController();
+  await fetch(`${address}/endless/`, { signal: wish.signal });
+  wish.abort();
+  await expect.poll(() => cancelled.mock.calls.length).toBe(1);
+  await new Promise(setImmediate);
+  expect(console.error).not.toHaveBeenCalled();
 });

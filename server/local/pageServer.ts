@@ -42,6 +42,8 @@ export function serveRequests(
   };
   return (incoming, outgoing) => {
     answer(incoming, outgoing).catch((error: unknown) => {
+      // Pages give up on what they no longer need, such as the search before the last letter.
+      if (error instanceof Error && "code" in error && error.code === "ERR_STREAM_PREMATURE_CLOSE") return;
       console.error(`${incoming.method} ${incoming.url} failed:`, error);
       if (outgoing.headersSent) outgoing.destroy();
       else outgoing.writeHead(500).end();
