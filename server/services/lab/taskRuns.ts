@@ -2,7 +2,7 @@ import { createHash, randomUUID } from "node:crypto";
 import { practiceRuleProfiles, runRuleBacktest } from "../../../src/domain/practice/ruleSimulator";
 import type { CompleteLesson } from "../../../src/domain/course/lesson";
 import { answerFromCourse, bestLines, bestPages, questionWords } from "../../../src/domain/services/courseAnswer";
-import { inLessonWords } from "../../../src/domain/services/lessonWords";
+import { inLessonWords } from "./lessonWords";
 import { type LabTask, type LabTaskInput, labRuleVersion } from "../../../src/domain/services/labTask";
 import type { Database, Query } from "../../database";
 
