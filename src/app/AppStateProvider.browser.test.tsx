@@ -79,7 +79,7 @@ test("waiting study time is counted, and what can't be is reported until it is g
   await expect.element(screen.getByText("From /lesson/one")).toBeVisible();
   localStorage.removeItem(key);
   await screen.getByRole("button", { name: "重试保存学习时长" }).click();
-  await expect.element(warning).not.toBeInTheDocument();
+  await expect.element(warning).not.toBeVisible();
 });
 
 test("a reset ends what waits for the old cycle", async () => {

@@ -102,7 +102,7 @@ export function StudyCalendarPage() {
             <li data-mark="protected">{translate("连胜保护")}</li>
             <li data-mark="today">{translate("今天")}</li>
           </ul>
-          {studied === 0 && <p className="secondary">{translate("这个月还没有学习记录。")}</p>}
+          <p className="secondary">{studied === 0 ? translate("这个月还没有学习记录。") : "\u00a0"}</p>
           <SettingsGroup>
             <SettingsRow icon="shield" id="calendar-card-kinds" to={cardsPage}>
               {translate("加速卡与连胜保护卡")}

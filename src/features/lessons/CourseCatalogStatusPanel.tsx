@@ -4,7 +4,7 @@ import { courseService } from "../../cloud/courseService";
 import { getCourseContent } from "../../state/courses/courseContent";
 import { announce } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
-import { Alert } from "../../ui/primitives/Feedback";
+import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./CatalogMessages.css";
@@ -13,10 +13,10 @@ import "./CatalogMessages.css";
 export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolean }) {
   const translate = useInterfaceText();
   const { phase, error, lastSuccessAt } = useCatalogRefresh();
-  if (!courseService || (compact && phase !== "error")) return null;
+  if (!courseService) return null;
   const checkNow = async () => {
     const { error: reason } = await syncCourseCatalog(true);
-    // Other failures have an alert.
+    // Other failures have a notice.
     if (reason && !navigator.onLine) announce(translate(reason));
   };
   const check = (text: string) => (
@@ -24,32 +24,27 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
       {translate(text)}
     </Button>
   );
+  const label = translate("课程更新状态");
+  const cached =
+    getCourseContent().courses.length > 0 ? "已有课程缓存仍可学习。" : "尚未取得云端课程；内置课程仍可学习。";
+  const failure = phase === "error" ? `${translate(error)} ${translate(cached)}` : "";
+  const button = check(failure ? "重试课程更新" : "检查课程更新");
+  if (compact) return <StandingNotice tone="failure" label={label} text={failure} action={button} />;
   return (
-    <section className="course-updates" aria-label={translate("课程更新状态")} aria-busy={phase === "loading"}>
-      {phase === "error" ? (
-        <Alert>
-          {translate(error)}{" "}
-          {getCourseContent().courses.length > 0
-            ? translate("已有课程缓存仍可学习。")
-            : translate("尚未取得云端课程；内置课程仍可学习。")}
-          {check("重试课程更新")}
-        </Alert>
+    <section className="course-updates ends" aria-label={label} aria-busy={phase === "loading"}>
+      {phase === "loading" ? (
+        <Status busy>{translate("正在检查课程更新，已有内容可继续使用…")}</Status>
       ) : (
-        <div className="ends">
-          {phase === "loading" ? (
-            <Status busy>{translate("正在检查课程更新，已有内容可继续使用…")}</Status>
-          ) : (
-            <p className="note">
-              {phase === "offline"
-                ? translate("当前离线，联网后可重试课程更新。")
-                : lastSuccessAt === undefined
-                  ? translate("可检查云端课程更新")
-                  : translate("课程已更新 · {0}", timeOfDay(lastSuccessAt))}
-            </p>
-          )}
-          {check("检查课程更新")}
-        </div>
+        <p className="note" role={failure ? "alert" : undefined}>
+          {failure ||
+            (phase === "offline"
+              ? translate("当前离线，联网后可重试课程更新。")
+              : lastSuccessAt === undefined
+                ? translate("可检查云端课程更新")
+                : translate("课程已更新 · {0}", timeOfDay(lastSuccessAt)))}
+        </p>
       )}
+      {button}
     </section>
   );
 }

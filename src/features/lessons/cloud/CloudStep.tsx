@@ -104,17 +104,16 @@ function StepState({ study, record, index }: Pick<StepProps, "study" | "record">
 
 function CloudPage({ page, frame, eyebrow, onwards }: CloudStepProps & { page: CompleteLesson["pages"][number] }) {
   const translate = useInterfaceText();
-  const { heading, body, bodyFormat, imageDataUrl, imageAlt } = page;
+  const { heading, body, bodyFormat, imageDataUrl, imageAlt, visualization } = page;
   return (
     <StepLayout
       frame={frame}
-      isReading
       eyebrow={eyebrow}
       title={translate(heading)}
       words={<LessonPageBody body={body} format={bodyFormat} imageDataUrl={imageDataUrl} imageAlt={imageAlt} />}
       mainButton={onwards}
     >
-      <PagePicture page={page} />
+      {(imageDataUrl || visualization) && <PagePicture page={page} />}
     </StepLayout>
   );
 }

@@ -21,21 +21,24 @@ export function PageStep({ study, page, frame, standing, onContinue }: PageStepP
   const translate = useInterfaceText();
   const { lesson, steps } = study;
   const { feedback, checks } = study.get();
-  const { heading, body, pageType, bodyFormat, imageDataUrl, imageAlt } = page;
+  const { heading, body, pageType, bodyFormat, imageDataUrl, imageAlt, visualization } = page;
   const policy = frame.step === steps.length - 1 ? lesson.completionPolicy : undefined;
   const number = steps.slice(0, frame.step + 1).filter(({ type }) => type === "page").length;
   return (
     <StepLayout
       frame={frame}
-      isReading
       eyebrow={`${translate(pageType ?? "阅读")} · ${number} / ${lesson.pages.length}`}
       title={translate(heading)}
       words={<LessonPageBody body={body} format={bodyFormat} imageDataUrl={imageDataUrl} imageAlt={imageAlt} />}
       mainButton={<Button onClick={onContinue}>{translate(continueLabel(study, standing))}</Button>}
     >
-      <PagePicture page={page} hasCompanion={!policy} />
-      {policy && <CompletionTerms policy={policy} standing={standing} />}
-      {feedback && <AnswerFeedback key={checks} message={feedback} />}
+      {(imageDataUrl || visualization || policy) && (
+        <>
+          <PagePicture page={page} />
+          {policy && <CompletionTerms policy={policy} standing={standing} />}
+          {feedback && <AnswerFeedback key={checks} message={feedback} />}
+        </>
+      )}
     </StepLayout>
   );
 }

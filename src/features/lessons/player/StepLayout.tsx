@@ -17,42 +17,52 @@ export interface StepFrame {
 
 type StepLayoutProps = {
   frame: StepFrame;
-  isReading?: boolean;
   eyebrow: ReactNode;
   title: string;
   /** Below the title. */
   words?: ReactNode;
   mainButton: ReactNode;
-  /** Beside the words, or below them on phones. */
+  /** Beside the words, or below them on phones. Without any, the words are the picture. */
   children?: ReactNode;
 };
 
-/** The panel and the buttons stay in their places while the steps change. */
-export function StepLayout({ frame, isReading = false, mainButton, children, ...texts }: StepLayoutProps) {
+/** The buttons stay in their place while the steps change, whatever their length. */
+export function StepLayout({ frame, eyebrow, title, words, mainButton, children }: StepLayoutProps) {
   const translate = useInterfaceText();
   const { step, direction, heading, backButton, wait } = frame;
-  const { eyebrow, title, words } = texts;
+  const text = (
+    <div key={step} className="lesson-words motion-step" data-direction={direction}>
+      <p className="eyebrow row">{eyebrow}</p>
+      <h1 ref={heading} className="prompt" tabIndex={-1}>
+        <Clauses text={title} />
+      </h1>
+      {words}
+      {!children && wait}
+    </div>
+  );
   return (
-    <Columns widths={isReading ? "560px 1fr" : "460px 1fr"}>
-      <TallPanel art="panel-lesson" tone="cloth">
-        <div key={step} className="lesson-words motion-step" data-direction={direction}>
-          <p className="eyebrow row">{eyebrow}</p>
-          <h1 ref={heading} className="prompt" tabIndex={-1}>
-            <Clauses text={title} />
-          </h1>
-          {words}
+    <>
+      {children ? (
+        <Columns widths="460px 1fr">
+          <TallPanel art="panel-lesson" tone="cloth">
+            {text}
+          </TallPanel>
+          <div key={step} className="lesson-contents motion-step" data-direction={direction}>
+            {children}
+            {wait}
+          </div>
+        </Columns>
+      ) : (
+        <div className="lesson-reading">
+          <TallPanel art="panel-lesson-wide" tone="cloth">
+            {text}
+          </TallPanel>
         </div>
-      </TallPanel>
-      <>
-        <div key={step} className="lesson-contents motion-step" data-direction={direction}>
-          {children}
-          {wait}
-        </div>
-        <StickyActions label={translate("本页学习操作")}>
-          {mainButton}
-          {backButton}
-        </StickyActions>
-      </>
-    </Columns>
+      )}
+      <StickyActions label={translate("本页学习操作")}>
+        {mainButton}
+        {backButton}
+      </StickyActions>
+    </>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { useAppState } from "../../../state/appState";
 import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
-import { Alert } from "../../../ui/primitives/Feedback";
+import { Notice } from "../../../ui/primitives/Notice";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { FundingWarning } from "../../market/funding/FundingWarning";
 import { SelectionCopyRecoveryCard } from "../../settings/SelectionCopyRecoveryCard";
@@ -20,7 +20,7 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
     <>
       {isUnderWay && !hasFailed && <SavingState isSafe={study.isSafe} />}
       <FundingWarning />
-      {copyNotice && <Alert>{translate(copyNotice)}</Alert>}
+      {copyNotice && <Notice tone="failure">{translate(copyNotice)}</Notice>}
       {scope && !isBehind && (
         <SelectionCopyRecoveryCard
           scope={scope}
@@ -33,12 +33,16 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
         />
       )}
       {hasFailed && (
-        <Alert>
+        <Notice
+          tone="failure"
+          action={
+            <Button variant="text" onClick={() => void study.save()}>
+              {translate("重试保存进度")}
+            </Button>
+          }
+        >
           {translate("学习进度未保存。请保留此页面，恢复存储后重试；当前选择仍在页面中。")}
-          <Button variant="text" onClick={() => void study.save()}>
-            {translate("重试保存进度")}
-          </Button>
-        </Alert>
+        </Notice>
       )}
       {hasLostPlace && (
         <p className="note" role="status">
