@@ -1,10 +1,6 @@
 import { errorText } from "../../domain/base/errorText";
-import {
-  attachXpClaimTask,
-  settleXpClaim,
-  type UnifiedXpClaim,
-  type UnifiedXpQueue,
-} from "../../domain/growth/xpClaims";
+import type { UnifiedXpClaim, UnifiedXpQueue } from "../../domain/growth/xpClaimFormat";
+import { attachXpClaimTask, settleXpClaim } from "../../domain/growth/xpClaims";
 import { UnifiedXpClaimError } from "../../domain/sync/learningReplies";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { tell } from "../../platform/windowEvents";

@@ -1,4 +1,4 @@
-import { parseUnifiedXpReceipt, type UnifiedXpClaim, type UnifiedXpReceipt } from "../../domain/growth/xpClaims";
+import { parseUnifiedXpReceipt, type UnifiedXpClaim, type UnifiedXpReceipt } from "../../domain/growth/xpClaimFormat";
 import { parseUnifiedXpClaim, UnifiedXpClaimError } from "../../domain/sync/learningReplies";
 import { settings } from "../../platform/settings/builtSettings";
 import { type LearnerCaller, learnerCall } from "../learner/learnerCall";

@@ -1,6 +1,7 @@
 import type { QuizAttempts } from "../course/lessonAnswers";
 import type { DailyRewardClaim } from "./dailyCheckIn";
-import { type GrowthLedger, summarizeStudyStreak } from "./growthLedger";
+import type { GrowthLedger } from "./growthLedgerFormat";
+import { summarizeStudyStreak } from "./growthSummary";
 
 export interface Achievement {
   readonly id: string;

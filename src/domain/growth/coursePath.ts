@@ -3,7 +3,8 @@ import { missingPrerequisites } from "../course/courseProgress";
 import type { Lesson } from "../course/lesson";
 import type { SavedLessonPosition } from "../course/lessonAnswers";
 import { type LessonChapter, listLessonChapters, resolveResumeStep } from "../course/lessonFlow";
-import { checkLessonUnlock, type LearningCardsRecord, snapshotCourseUnlocks } from "./learningCards";
+import { checkLessonUnlock, snapshotCourseUnlocks } from "./learningCards";
+import type { LearningCardsRecord } from "./learningCardsRecord";
 
 /** A stretch of the way through a course. */
 export interface PathDay {

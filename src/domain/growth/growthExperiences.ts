@@ -7,7 +7,8 @@ import { isCorrectAnswer, questionFingerprint } from "../course/lessonAnswers";
 import type { LocalActivity } from "../practice/localActivities";
 import { parsePriceDataset } from "../prices/priceDataset";
 import { priceScenarioBands } from "../prices/trendMetrics";
-import { type GrowthAward, isRewardEligibleLesson, type ReviewSession } from "./growthLedger";
+import { type GrowthAward, isRewardEligibleLesson } from "./growthLedger";
+import type { ReviewSession } from "./growthLedgerFormat";
 
 export interface ReviewAnswer {
   readonly questionId: string;

@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { assertGrowthLedgerContinues, chooseGrowthGuardCopy } from "./growthGuard";
-import { awardLessonWithWeekly, createGrowthLedger, type GrowthLedger, totalGrowthXp } from "./growthLedger";
+import { awardLessonWithWeekly, createGrowthLedger } from "./growthLedger";
+import { type GrowthLedger, totalGrowthXp } from "./growthLedgerFormat";
 import { createLearningCards } from "./learningCards";
 
 const continuityMessage = "成长奖励记录无法安全续写，请保留原始数据并使用新版重新核对。";

@@ -2,8 +2,8 @@ import { sameCanonicalJson } from "../base/canonicalJson";
 import { parsedRecord } from "../base/parsedRecord";
 import { isPlainRecord, type PlainRecord } from "../base/schema";
 import { writeEnvelopeOf } from "../base/writeEnvelope";
-import { type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedger";
-import { assertLearningCardsNotRegressed, validateLearningCards } from "./learningCards";
+import { type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedgerFormat";
+import { assertLearningCardsNotRegressed, validateLearningCards } from "./learningCardsRecord";
 
 /**
  * Refuses a learner document that would take back anything the last committed one had earned: XP, achievements, card

@@ -1,6 +1,7 @@
 import { measure } from "../../../tests/measure";
 import { assertGrowthLedgerContinues } from "./growthGuard";
-import { awardGrowthXp, type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedger";
+import { awardGrowthXp } from "./growthLedger";
+import { type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedgerFormat";
 import { heavyGrowthLedger } from "./heavyGrowthLedger.testing";
 
 const half = heavyGrowthLedger(9_995);

@@ -12,21 +12,6 @@ import {
 } from "./growthLedgerFormat";
 import { countLessonsOfWeek } from "./growthSummary";
 
-export {
-  type GrowthEvent,
-  type GrowthLedger,
-  type GrowthSource,
-  growthXpPolicy,
-  maxPaperCycles,
-  maxReviewSessions,
-  type PaperCycleArchive,
-  type ReviewSession,
-  totalGrowthXp,
-  validateGrowthLedger,
-} from "./growthLedgerFormat";
-export { summarizeGrowth, summarizeStudyStreak } from "./growthSummary";
-export { mergeGrowthLedger } from "./mergeGrowthLedger";
-
 export interface GrowthAward {
   /** The very same ledger when nothing was appended. */
   readonly ledger: GrowthLedger;

@@ -1,5 +1,6 @@
 import { addDays, dayNumber, shanghaiDayStart } from "../base/instants";
-import { createGrowthLedger, type GrowthEvent, type GrowthLedger } from "./growthLedger";
+import { createGrowthLedger } from "./growthLedger";
+import type { GrowthEvent, GrowthLedger } from "./growthLedgerFormat";
 
 /** The ledger of a learner who does everything there is to do, eleven events a day, for as many days as it takes. */
 export function heavyGrowthLedger(eventCount: number): GrowthLedger {

@@ -5,17 +5,19 @@ import type { Lesson } from "../course/lesson";
 import {
   applyAccelerationCard,
   applyStreakProtection,
-  assertLearningCardsNotRegressed,
   checkLessonUnlock,
   checkStreakProtection,
   createLearningCards,
-  type LearningCardsRecord,
-  mergeLearningCards,
   recordLessonUnlockCompletion,
   snapshotCourseUnlocks,
   summarizeProtectedStreak,
-  validateLearningCards,
 } from "./learningCards";
+import {
+  assertLearningCardsNotRegressed,
+  type LearningCardsRecord,
+  mergeLearningCards,
+  validateLearningCards,
+} from "./learningCardsRecord";
 
 // Lessons open at the device's own midnight, so these times are the device's.
 const local = (day: number, hour = 12, minute = 0) => new Date(2027, 0, day, hour, minute).getTime();

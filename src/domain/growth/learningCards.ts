@@ -3,13 +3,6 @@ import { entryOf } from "../base/textMap";
 import type { Lesson } from "../course/lesson";
 import { idText, learningCardPolicy, type LearningCardsRecord } from "./learningCardsRecord";
 
-export {
-  assertLearningCardsNotRegressed,
-  type LearningCardsRecord,
-  mergeLearningCards,
-  validateLearningCards,
-} from "./learningCardsRecord";
-
 export interface LessonUnlockCheck {
   readonly allowed: boolean;
   readonly reason: string;

@@ -3,18 +3,13 @@ import { describe, expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
 import type { Lesson } from "../course/lesson";
 import {
-  attachXpClaimTask,
-  buildUnifiedXpClaim,
-  buildUnifiedXpProtection,
-  enqueueXpClaim,
-  guardUnifiedXpQueue,
   isValidUnifiedXpClaim,
-  restoreUnifiedXpProtection,
-  settleXpClaim,
   type UnifiedXpClaim,
   type UnifiedXpQueue,
   validateUnifiedXpQueue,
-} from "./xpClaims";
+} from "./xpClaimFormat";
+import { buildUnifiedXpProtection, guardUnifiedXpQueue, restoreUnifiedXpProtection } from "./xpClaimProtection";
+import { attachXpClaimTask, buildUnifiedXpClaim, enqueueXpClaim, settleXpClaim } from "./xpClaims";
 
 const uuid = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, "0")}`;
 const origin = "https://courses.example";

@@ -12,16 +12,6 @@ import {
   type XpClaimTask,
 } from "./xpClaimFormat";
 
-export {
-  isValidUnifiedXpClaim,
-  parseUnifiedXpReceipt,
-  type UnifiedXpClaim,
-  type UnifiedXpQueue,
-  type UnifiedXpReceipt,
-  validateUnifiedXpQueue,
-} from "./xpClaimFormat";
-export { buildUnifiedXpProtection, guardUnifiedXpQueue, restoreUnifiedXpProtection } from "./xpClaimProtection";
-
 /** What a claim needs to know of the accepted completion event and of the progress head returned for it. */
 interface LessonVersion {
   readonly courseId: string;

@@ -1,5 +1,6 @@
 import { isAchievementEarned, learnerAchievements } from "../growth/achievements";
-import { type GrowthLedger, summarizeStudyStreak, totalGrowthXp } from "../growth/growthLedger";
+import { type GrowthLedger, totalGrowthXp } from "../growth/growthLedgerFormat";
+import { summarizeStudyStreak } from "../growth/growthSummary";
 import type { LearnerStateDocument } from "./learnerDocument";
 
 /** The fields of a learner document that follow from its growth ledger. */

@@ -1,7 +1,8 @@
 import { isDayKey } from "../base/instants";
 import { integer, type PlainRecord } from "../base/schema";
 import { buildAchievements, countCorrectAnswers, isAchievementEarned } from "../growth/achievements";
-import { createGrowthLedger, type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "../growth/growthLedger";
+import { createGrowthLedger } from "../growth/growthLedger";
+import { type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "../growth/growthLedgerFormat";
 import type { LearnerStateDocument } from "./learnerDocument";
 
 type LearnedSoFar = Pick<

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import type { UnifiedXpClaim } from "../growth/xpClaims";
+import type { UnifiedXpClaim } from "../growth/xpClaimFormat";
 import { learningHeadOf } from "./learningSync.testing";
 import { parseHeadPage, parseLearningEventReceipt, parseUnifiedXpClaim } from "./learningReplies";
 import type { LearningSyncEvent } from "./learningEvent";

@@ -21,7 +21,7 @@ import { learningGeneration } from "../account/learnerDataReply";
 import { type GuestMigrationBatch, isValidGuestMigrationRecord } from "../account/migrationBatch";
 import { areDistinct } from "../course/catalogLesson";
 import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueue";
-import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaims";
+import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaimFormat";
 import { contentVersion } from "./contentVersion";
 import {
   isLearningSyncEvent,

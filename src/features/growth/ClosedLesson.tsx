@@ -1,11 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { newUuid } from "../../domain/base/ids";
 import type { Lesson } from "../../domain/course/lesson";
-import {
-  freeLearningCardsLeft,
-  type LearningCardsRecord,
-  type LessonUnlockCheck,
-} from "../../domain/growth/learningCards";
+import { freeLearningCardsLeft, type LessonUnlockCheck } from "../../domain/growth/learningCards";
+import type { LearningCardsRecord } from "../../domain/growth/learningCardsRecord";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import type { DayKey } from "../../domain/base/instants";
 import { dailyRewardAmounts, type DailyRewardStatus, dailyRewardStatus } from "../../domain/growth/dailyCheckIn";
-import { summarizeGrowth } from "../../domain/growth/growthLedger";
+import { summarizeGrowth } from "../../domain/growth/growthSummary";
 import { useAppState } from "../../state/appState";
 import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { motionDurations } from "../../ui/motion/motionTimes";

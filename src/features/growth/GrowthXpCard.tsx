@@ -1,4 +1,5 @@
-import { type GrowthSource, summarizeGrowth } from "../../domain/growth/growthLedger";
+import type { GrowthSource } from "../../domain/growth/growthLedgerFormat";
+import { summarizeGrowth } from "../../domain/growth/growthSummary";
 import { useAppState } from "../../state/appState";
 import { Details } from "../../ui/primitives/Details";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";

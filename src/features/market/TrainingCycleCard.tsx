@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { maxPaperCycles, type PaperCycleArchive } from "../../domain/growth/growthLedger";
+import { maxPaperCycles, type PaperCycleArchive } from "../../domain/growth/growthLedgerFormat";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";

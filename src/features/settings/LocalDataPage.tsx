@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { maxPaperCycles } from "../../domain/growth/growthLedger";
+import { maxPaperCycles } from "../../domain/growth/growthLedgerFormat";
 import { useAppState } from "../../state/appState";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { awardGrowthXp, createGrowthLedger, totalGrowthXp } from "../../domain/growth/growthLedger";
+import { awardGrowthXp, createGrowthLedger } from "../../domain/growth/growthLedger";
+import { totalGrowthXp } from "../../domain/growth/growthLedgerFormat";
 import type { CommitRecord } from "./commitRecord";
 import type { CommitSlots } from "./commitSlots";
 import { reconcileCopies } from "./reconcileCopies";

@@ -2,7 +2,7 @@ import {
   restoreUnifiedXpProtection,
   buildUnifiedXpProtection,
   guardUnifiedXpQueue,
-} from "../../domain/growth/xpClaims";
+} from "../../domain/growth/xpClaimProtection";
 import { xpClaimCopyKey } from "../../domain/learner/storageKeys";
 import { type LearningSyncRecord, parseLearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import type { CommitRecord } from "./commitRecord";

@@ -1,7 +1,7 @@
 import { positionFingerprint } from "../../domain/course/lessonAnswers";
 import type { DailyRewardClaim } from "../../domain/growth/dailyCheckIn";
 import type { GrowthResult, ReviewAnswer, ScenarioReflection } from "../../domain/growth/growthExperiences";
-import type { ReviewSession } from "../../domain/growth/growthLedger";
+import type { ReviewSession } from "../../domain/growth/growthLedgerFormat";
 import type { LearningCardUse } from "../../domain/growth/learningCardsReply";
 import type { LessonRating } from "../../domain/learner/learnerDocument";
 import { completeLesson } from "../../domain/learner/operations/completeLesson";

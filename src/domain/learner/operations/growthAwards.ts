@@ -8,7 +8,8 @@ import {
   startReviewQuiz,
   verifyScenarioReflection,
 } from "../../growth/growthExperiences";
-import { awardGrowthXp, type GrowthAward, maxReviewSessions, type ReviewSession } from "../../growth/growthLedger";
+import { awardGrowthXp, type GrowthAward } from "../../growth/growthLedger";
+import { maxReviewSessions, type ReviewSession } from "../../growth/growthLedgerFormat";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { findLesson, type StudySurroundings } from "./studyRules";
 

@@ -1,10 +1,6 @@
-import { summarizeStudyStreak } from "../../growth/growthLedger";
-import {
-  applyAccelerationCard,
-  applyStreakProtection,
-  type CardUseResult,
-  validateLearningCards,
-} from "../../growth/learningCards";
+import { summarizeStudyStreak } from "../../growth/growthSummary";
+import { applyAccelerationCard, applyStreakProtection, type CardUseResult } from "../../growth/learningCards";
+import { validateLearningCards } from "../../growth/learningCardsRecord";
 import type { LearningCardUse } from "../../growth/learningCardsReply";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { findLesson, initializeLearningCourse, type StudySurroundings } from "./studyRules";

@@ -1,4 +1,4 @@
-import { maxPaperCycles, validateGrowthLedger } from "../../growth/growthLedger";
+import { maxPaperCycles, validateGrowthLedger } from "../../growth/growthLedgerFormat";
 import { lookupCatalogInstrument } from "../../market/builtInAssets";
 import {
   type FundingLedger,

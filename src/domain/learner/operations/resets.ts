@@ -1,7 +1,8 @@
 import { parsedRecord } from "../../base/parsedRecord";
 import { mergeDailyRewardClaims, normalizeDailyRewardClaims } from "../../growth/dailyCheckIn";
-import { mergeGrowthLedger, validateGrowthLedger } from "../../growth/growthLedger";
-import { mergeLearningCards, validateLearningCards } from "../../growth/learningCards";
+import { validateGrowthLedger } from "../../growth/growthLedgerFormat";
+import { mergeGrowthLedger } from "../../growth/mergeGrowthLedger";
+import { mergeLearningCards, validateLearningCards } from "../../growth/learningCardsRecord";
 import { builtInAssets } from "../../market/builtInAssets";
 import { createFundingLedger, type FundingLedger } from "../../market/fundingLedger";
 import { mergeFundingLedgers } from "../../market/ledgerVerification";
