@@ -22,8 +22,10 @@ export function DailyCheckinPanel({ inDialog = false }: { inDialog?: boolean }) 
   const status = dailyRewardStatus(dailyRewardClaims, now);
   const payable = Math.min(status.amount, summarizeGrowth(growthLedger, now).remainingDailyXp);
   const canClaim = status.canClaim && Number.isSafeInteger(xp + payable);
-  const [selectedDay, selectDay] = useState(status.day);
-  const { outcome, isFresh, claim } = useClaim(status.today, selectDay);
+  // Without a choice, the check-in that is due or was made today, also when the next day begins.
+  const [chosenDay, selectDay] = useState<number>();
+  const selectedDay = chosenDay ?? status.day;
+  const { outcome, isFresh, claim } = useClaim(status.today, () => selectDay(undefined));
 
   const slots = listSlots(status);
   const selected = slots[selectedDay - 1]!;
@@ -79,7 +81,7 @@ function refusalText({ clockBackwards, claimedToday }: DailyRewardStatus): strin
 }
 
 /** Claims once a day, and remembers for that day what came of it. */
-function useClaim(today: DayKey, onClaimed: (day: number) => void) {
+function useClaim(today: DayKey, onClaimed: () => void) {
   const { claimDailyReward } = useAppState();
   const arm = useFeedbackTrigger();
   const { active: isFresh, start } = useTimedFlag(motionDurations.acknowledgement);
@@ -91,7 +93,7 @@ function useClaim(today: DayKey, onClaimed: (day: number) => void) {
     const fire = arm();
     const reward = await claimDailyReward();
     if (reward) {
-      onClaimed(reward.day);
+      onClaimed();
       start();
       fire("reward");
       setOutcome({ today, amount: reward.amount });

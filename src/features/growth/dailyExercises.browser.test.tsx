@@ -42,6 +42,7 @@ test("a day pays one check-in, whatever is pressed where, and the next begins at
   expect(await other.app.value.claimDailyReward()).toBeNull();
 
   await vi.advanceTimersByTimeAsync(11_000);
+  await expect.element(page.getByText("今天可以领取。")).toBeVisible();
   await button("领取今日奖励 +5 XP").click();
   await expect.element(button("第2次签到，5 XP，已领取")).toHaveAttribute("aria-pressed", "true");
   expect(one.app.value.xp).toBe(10);

@@ -15,7 +15,7 @@ export const subject: Readonly<Record<string, string>> = {
   "今日已领取，明日再来": "Done for today. See you tomorrow",
   "今日获得 {0} XP": "{0} XP today",
   "从学过的课程里选一节，完成三道复习题。": "Pick a lesson you have finished, and answer three questions from it.",
-  "使用的情景幅度（%）": "Range of the scenario (%)",
+  "使用的情景幅度（%）": "Scenario size used (%)",
   假设结果不代表未来行情: "A scenario says nothing about future prices",
   关闭每日奖励: "Close",
   "其他学过的课程（{0}）": "Other finished lessons ({0})",
