@@ -18,6 +18,23 @@ export async function seriousBarriers(page: Page): Promise<string[]> {
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
 
+/** What learners who chose English still meet in Chinese, also by ear and in what is folded. */
+export async function chineseTexts(page: Page): Promise<string[]> {
+  return page.locator("#root").evaluate((root) => {
+    const isLeft = (element: Element, text: string | null) =>
+      /\p{Script=Han}/u.test(text ?? "") && text !== "简体中文" && !element.closest('[lang^="zh"]');
+    const names = ["aria-label", "aria-valuetext", "title", "alt", "placeholder", "label", "data-chosen"];
+    return [...root.querySelectorAll("*")].flatMap((element) =>
+      [
+        ...[...element.childNodes].filter((node) => node instanceof Text),
+        ...names.map((name) => element.getAttributeNode(name)),
+      ]
+        .map((piece) => piece?.nodeValue ?? null)
+        .filter((text) => isLeft(element, text)),
+    ) as string[];
+  });
+}
+
 /** Leaves the window as wide as the last one it tried. */
 export async function widthsThatScrollSideways(page: Page): Promise<number[]> {
   // What the shell cuts off counts too.

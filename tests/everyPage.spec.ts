@@ -1,6 +1,6 @@
 import { expect, test } from "@playwright/test";
 import { createServer } from "vite";
-import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
+import { chineseTexts, seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { enterAs } from "./visitors";
 
 const { pages } = await addressTable();
@@ -27,8 +27,8 @@ const looks = [
   { theme: "dark", language: "en", currency: "CNY", readingSize: "large", width: 1280 },
 ];
 
-// Contrast is measured on pages that have arrived.
-test.use({ contextOptions: { reducedMotion: "reduce" } });
+// Contrast is measured on pages that have arrived. A Chinese browser brings its own dates along, whatever language is chosen.
+test.use({ contextOptions: { reducedMotion: "reduce" }, locale: "zh-CN" });
 
 for (const { readingSize, width, ...settings } of looks)
   for (const [group, who, addresses] of visits)
@@ -46,6 +46,7 @@ for (const { readingSize, width, ...settings } of looks)
         const isNamedAfterHeading = () => document.title === `${document.querySelector("h1")?.textContent} · Strivana`;
         await expect.poll(() => page.evaluate(isNamedAfterHeading), path).toBe(true);
         await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);
+        if (settings.language === "en") expect.soft(await chineseTexts(page), path).toEqual([]);
         expect.soft(await seriousBarriers(page), path).toEqual([]);
         expect.soft(await widthsThatScrollSideways(page), path).toEqual([]);
       }

@@ -37,8 +37,17 @@ export function AccountOverview() {
                 {summary === syncNeedsCare ? <strong>{translate(summary)}</strong> : translate(summary)}
               </SettingsRow>
             )}
+            <SettingsRow icon="profile" to="/account/settings/profile" id="account-profile">
+              {translate("个人资料")}
+            </SettingsRow>
+            <SettingsRow icon="edit" to="/account/settings/preferences" id="account-preferences">
+              {translate("问卷与偏好")}
+            </SettingsRow>
+            <SettingsRow icon="download" to="/account/settings/data" id="account-data">
+              {translate("数据与安全")}
+            </SettingsRow>
             <SettingsRow
-              icon="profile"
+              icon="arrow"
               to="/account/settings/import"
               id="account-import"
               note={translate("迁入游客记录")}

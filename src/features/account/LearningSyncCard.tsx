@@ -14,6 +14,7 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 import { countWaiting } from "./LearningSyncBanner";
 import { useLearningSyncExport } from "./useLearningSyncExport";
 
@@ -50,9 +51,7 @@ function SyncSettings() {
       </p>
       <p className="note" role="status">
         {translate("待同步 {0} 条", journal ? countWaiting(journal) : "—")} ·{" "}
-        {lastSuccessAt
-          ? translate("上次核对 {0}", new Date(lastSuccessAt).toLocaleString())
-          : translate("尚未完成云端核对")}
+        {lastSuccessAt ? translate("上次核对 {0}", localTime(lastSuccessAt)) : translate("尚未完成云端核对")}
       </p>
       {problem && <Alert>{translate(problem)}</Alert>}
       <Button busy={working} disabled={paused} onClick={() => void sync.sync()}>

@@ -10,6 +10,7 @@ import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 
 const noEntries = { runId: "", direction: "", start: "", end: "", percent: "", risk: "", nextAction: "" };
 type Entries = typeof noEntries;
@@ -74,7 +75,7 @@ export function ScenarioReviewCard() {
             { value: "", label: translate("请选择") },
             ...scenarios.map(({ id, createdAt, title }) => ({
               value: id,
-              label: `${new Date(createdAt).toLocaleString()} · ${compose(title)}`,
+              label: `${localTime(createdAt)} · ${compose(title)}`,
             })),
           ]}
           onChange={(runId) => {

@@ -7,6 +7,7 @@ import { Card } from "../../ui/primitives/Card";
 import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 import { useCourseCacheBackups } from "./useCourseCacheBackups";
 
 type CourseCacheRecoveryProps = { origin: string; status: CatalogSyncStatus };
@@ -118,9 +119,7 @@ export function CourseCacheRecovery({ origin, status: { phase, corruptRaw } }: C
         <ul>
           {backups.list.map((backup) => (
             <li key={backup.id}>
-              <p>
-                {translate("{0} · 原文备份", new Date(backup.createdAt).toLocaleString(document.documentElement.lang))}
-              </p>
+              <p>{translate("{0} · 原文备份", localTime(backup.createdAt))}</p>
               <div className="row">
                 <Button
                   variant="text"

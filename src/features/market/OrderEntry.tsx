@@ -6,6 +6,7 @@ import { Amount } from "../../ui/primitives/Amount";
 import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 import { OrderTitle } from "./OrderTitle";
 import { Quantity } from "./Quantity";
 import { quoteTimeText } from "./quoteTexts";
@@ -20,7 +21,7 @@ export function OrderEntry({ order }: { order: PaperOrder }) {
   return (
     <RecordEntry
       tags={<Tag tone={isSale ? "amber" : "purple"}>{translate(isSale ? "卖出" : "买入")}</Tag>}
-      date={Number.isNaN(time) ? translate("时间未记录") : new Date(time).toLocaleString()}
+      date={Number.isNaN(time) ? translate("时间未记录") : localTime(time)}
       title={<OrderTitle order={order} />}
     >
       <dl className="order-facts">

@@ -7,6 +7,7 @@ import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
 import { useComposedText } from "../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { localDate } from "../../ui/text/localTime";
 import "./SavedScenarios.css";
 
 const lists = {
@@ -52,7 +53,7 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
             <li key={activity.id} className="ends">
               <div>
                 <OriginLink to={activityRestoreHref(activity)!}>{name}</OriginLink>
-                {of === "reports" && `${factSeparator}${new Date(activity.createdAt).toLocaleDateString()}`}
+                {of === "reports" && `${factSeparator}${localDate(activity.createdAt)}`}
                 {of === "experiments" && <p className="note">{compose(activity.summary)}</p>}
               </div>
               <Button variant="text" aria-label={translate(remove, name)} onClick={() => drop(activity.id)}>

@@ -7,6 +7,7 @@ import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 
 /** The answers of one kind that the learner has kept. */
 export function ServiceHistory({ kind }: { kind: ToolServiceTask["kind"] }) {
@@ -35,7 +36,7 @@ export function ServiceHistory({ kind }: { kind: ToolServiceTask["kind"] }) {
             {entries.map((entry) => (
               <li key={entry.task.id}>
                 <strong>{translate(entry.question ?? "图片分析结果")}</strong>
-                <time className="meta">{new Date(entry.task.updatedAt).toLocaleString()}</time>
+                <time className="meta">{localTime(entry.task.updatedAt)}</time>
                 <p>{compose(textOf(entry))}</p>
                 <Button variant="text" onClick={() => remove(entry.task.id)}>
                   {translate("删除服务记录")}

@@ -11,6 +11,7 @@ import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 
 const keptResults = 20;
 
@@ -41,7 +42,7 @@ export function ServiceResult({ request, task }: ServiceResultProps) {
         {question !== undefined && `${translate("问题：{0}", translate(question))} · `}
         {compose(result.model)}
         {factSeparator}
-        {new Date(result.generatedAt).toLocaleString()}
+        {localTime(result.generatedAt)}
       </p>
       {result.kind === "coach" ? (
         <>

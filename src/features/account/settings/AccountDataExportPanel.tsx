@@ -10,6 +10,7 @@ import { InkPanel } from "../../../ui/primitives/Panel";
 import { Status } from "../../../ui/primitives/Status";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { useAccountExports } from "./useAccountExports";
 import "./AccountDataExportPanel.css";
 
@@ -52,7 +53,7 @@ export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPa
               {translate("已保留导出任务。")}
               {choose("", " ")}
               {job.manifest
-                ? translate("快照有效至 {0}；重试读取同一份快照。", new Date(job.manifest.expiresAt).toLocaleString())
+                ? translate("快照有效至 {0}；重试读取同一份快照。", localTime(job.manifest.expiresAt))
                 : translate("创建回执尚未确认，重试使用相同请求。")}
             </p>
           )}

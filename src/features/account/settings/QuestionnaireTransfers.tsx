@@ -9,6 +9,7 @@ import { Details } from "../../../ui/primitives/Details";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 
 const outcomes = { accepted: "已核对", stopped: "待发请求已停止，副本保留", queued: "等待云端核对" };
 
@@ -36,8 +37,7 @@ export function QuestionnaireTransfers({ isBusy }: { isBusy: boolean }) {
           {transfers.toReversed().map(({ id, origin, createdAt, items }) => (
             <li key={id}>
               <strong>
-                {translate(origin === "guest" ? "游客问卷迁入" : "账号旧问卷上传")} ·{" "}
-                {new Date(createdAt).toLocaleString()}
+                {translate(origin === "guest" ? "游客问卷迁入" : "账号旧问卷上传")} · {localTime(createdAt)}
               </strong>
               {items.map(({ kind, status }) => (
                 <p key={kind} className="secondary">

@@ -5,6 +5,7 @@ import { Details } from "../../../ui/primitives/Details";
 import { OutsideLink } from "../../../ui/navigation/OutsideLink";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import "./ReportText.css";
 
 type ReportTextProps = {
@@ -51,7 +52,7 @@ function ReportOrigin({ report }: { report: MarketAnalysisReport }) {
       <p>
         {translate(
           "生成于 {0}。报告采用 {1} 至 {2} 的 {3} 个日收盘价。",
-          new Date(createdAt).toLocaleString(),
+          localTime(createdAt),
           dates[0]!,
           dates.at(-1)!,
           dates.length,

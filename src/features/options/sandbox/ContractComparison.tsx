@@ -36,8 +36,8 @@ export function ContractComparison({ given: { selection }, onChange }: ContractC
           { name: translate("合约"), of: nameOf },
           { name: "Bid / Ask", of: ({ bid, ask }) => `${bid.toFixed(2)} / ${ask.toFixed(2)}` },
           { name: translate("价差"), of: ({ bid, ask }) => (ask - bid).toFixed(2) },
-          { name: "Volume", of: ({ volume }) => volume.toLocaleString() },
-          { name: "OI", of: ({ openInterest }) => openInterest.toLocaleString() },
+          { name: "Volume", of: ({ volume }) => volume.toLocaleString("en-US") },
+          { name: "OI", of: ({ openInterest }) => openInterest.toLocaleString("en-US") },
           { name: "Delta", of: ({ delta }) => delta.toFixed(2).replace("-", "−") },
           { name: "IV", of: ({ iv }) => `${(iv * 100).toFixed(0)}%` },
         ]}

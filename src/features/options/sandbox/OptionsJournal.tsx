@@ -13,6 +13,7 @@ import { Section } from "../../../ui/primitives/Page";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useComposedText } from "../../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import "./OptionsJournal.css";
 
@@ -72,7 +73,7 @@ function ActivityEntry({ activity, onRemove }: { activity: LocalActivity; onRemo
       onRemove={onRemove}
     >
       <p className="note">
-        <time dateTime={createdAt}>{new Date(createdAt).toLocaleString()}</time>
+        <time dateTime={createdAt}>{localTime(createdAt)}</time>
       </p>
       <p>{compose(summary)}</p>
     </Entry>
@@ -104,7 +105,7 @@ function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRem
       onRemove={onRemove}
     >
       <p className="note">
-        <time dateTime={createdAt}>{new Date(createdAt).toLocaleString()}</time>
+        <time dateTime={createdAt}>{localTime(createdAt)}</time>
         {factSeparator}
         {compose(contractSummary)}
       </p>

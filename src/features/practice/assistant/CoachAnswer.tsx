@@ -8,6 +8,7 @@ import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { TeachingSnapshotAside } from "../TeachingSnapshotAside";
 import "./CoachAnswer.css";
 
@@ -25,7 +26,7 @@ export function CoachAnswer({ run, teaching, lessons, children }: CoachAnswerPro
   const translate = useInterfaceText();
   const { input, result, calculatedAt } = run;
   const isProgress = result.intent === "progress";
-  const time = new Date(calculatedAt).toLocaleString();
+  const time = localTime(calculatedAt);
   return (
     <section className="coach-answer" aria-label={translate("资料查询结果")}>
       <TeachingSnapshotAside captured={run.teaching} current={teaching} />

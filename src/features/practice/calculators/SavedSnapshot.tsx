@@ -5,6 +5,7 @@ import { Details } from "../../../ui/primitives/Details";
 import { Section } from "../../../ui/primitives/Page";
 import { RawText } from "../../../ui/primitives/RawText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
 
 /** What was saved, beside what the calculator makes of the same numbers today. */
@@ -17,7 +18,7 @@ export function SavedSnapshot({ run }: { run: FinanceRun }) {
       <p className="note">
         {translate(
           "{0} · {1}。上方按原输入读取当前算法，原快照仍保留下列结果。",
-          new Date(calculatedAt).toLocaleString(),
+          localTime(calculatedAt),
           algorithmVersion,
         )}
       </p>

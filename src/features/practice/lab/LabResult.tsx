@@ -6,6 +6,7 @@ import type { PriceTimeframe } from "../../../domain/prices/priceDataset";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Metric, ResultList } from "../../../ui/primitives/MetricList";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { shownNumber } from "../result/modelNumber";
 import { ScenarioFan } from "../result/ScenarioFan";
 import { TeachingSnapshotAside } from "../TeachingSnapshotAside";
@@ -57,7 +58,7 @@ export function LabResult({ run, teaching, children }: LabResultProps) {
             ].join(factSeparator)}
           </p>
         )}
-        <p>{translate("手动假设 · 计算于 {0}", new Date(run.calculatedAt).toLocaleString())}</p>
+        <p>{translate("手动假设 · 计算于 {0}", localTime(run.calculatedAt))}</p>
         <p>{translate("这是输入假设下的计算结果，不是市场预测、图片识别或自动交易信号。")}</p>
       </div>
       {children}

@@ -11,6 +11,7 @@ import { Alert } from "../../../ui/primitives/Feedback";
 import { Columns } from "../../../ui/primitives/Page";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { ScenarioFan } from "../result/ScenarioFan";
 import { SaveResult } from "../SaveResult";
 import { ToolCourseBridgeCard } from "../ToolCourseBridgeCard";
@@ -81,9 +82,7 @@ export function LocalPracticeLab({ kind, tool }: { kind: LabTool; tool: PriceToo
             {earlier && (
               <Details summary={translate("保存时的结果")}>
                 <p className="secondary">{compose(earlier.result.summary)}</p>
-                <p className="note">
-                  {translate("手动假设 · 计算于 {0}", new Date(earlier.calculatedAt).toLocaleString())}
-                </p>
+                <p className="note">{translate("手动假设 · 计算于 {0}", localTime(earlier.calculatedAt))}</p>
               </Details>
             )}
           </LabResult>

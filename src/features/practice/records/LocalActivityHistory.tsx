@@ -11,6 +11,7 @@ import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
 import "./LocalActivityHistory.css";
 
@@ -73,7 +74,7 @@ function Activity({ activity, isAsked, onAsk }: ActivityProps) {
   return (
     <RecordEntry
       tags={<Tag tone={run ? "green" : "neutral"}>{translate(run ? "可恢复与重算" : "旧版摘要 · 无原始参数")}</Tag>}
-      date={new Date(createdAt).toLocaleString()}
+      date={localTime(createdAt)}
       title={read(title)}
       action={
         <div className="row">

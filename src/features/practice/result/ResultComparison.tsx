@@ -4,6 +4,7 @@ import { changedInputs, practiceInputLines } from "../../../domain/practice/prac
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { ResultCurve } from "./ResultCurve";
 import { MainFigure, OtherFigures } from "./ResultFigures";
 import { Formulas, InputSnapshot } from "./ResultNotes";
@@ -36,7 +37,7 @@ export function ResultComparison({ left, right }: ResultComparisonProps) {
         <>
           <Tag tone="purple">{translate("教学结果 · v{0}", version)}</Tag>
           {goal !== other.goal && <strong>{translate(goal)}</strong>}
-          <p className="note">{new Date(createdAt).toLocaleString()}</p>
+          <p className="note">{localTime(createdAt)}</p>
         </>
       ))}
       {isSameTool ? (

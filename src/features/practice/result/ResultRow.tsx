@@ -6,6 +6,7 @@ import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { IconButton } from "../../../ui/primitives/IconButton";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { ClosedRow, TeachingRecordView } from "./TeachingRecordView";
 import "./ResultRow.css";
 
@@ -34,7 +35,7 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, ...o
         <strong>{`${translate(goal)} · v${version}`}</strong>
         <span>{translate(course?.title ?? "独立教学练习")}</span>
         <small className="meta">
-          {new Date(createdAt).toLocaleString()} · {translate("算法 {0}", run.algorithmVersion)} ·{" "}
+          {localTime(createdAt)} · {translate("算法 {0}", run.algorithmVersion)} ·{" "}
           {translate(practiceToolLabels[input.kind])}
         </small>
       </div>

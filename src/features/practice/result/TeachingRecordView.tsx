@@ -4,6 +4,7 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Details } from "../../../ui/primitives/Details";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { ResultCurve } from "./ResultCurve";
 import { MainFigure, OtherFigures } from "./ResultFigures";
 import { Executions, Formulas, InputSnapshot, Legs } from "./ResultNotes";
@@ -19,7 +20,7 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
         <Tag tone="purple">{translate("教学结果 · v{0}", version)}</Tag>
         <h2>{translate(goal)}</h2>
         <p className="note">
-          {translate(course?.title ?? "独立教学练习")} · {new Date(createdAt).toLocaleString()}
+          {translate(course?.title ?? "独立教学练习")} · {localTime(createdAt)}
         </p>
       </header>
       <MainFigure run={run} />

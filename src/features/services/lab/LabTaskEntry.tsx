@@ -8,6 +8,7 @@ import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { Status } from "../../../ui/primitives/Status";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { LabTaskResultView } from "./LabTaskResultView";
 import { isOpen, type LabTasks } from "./useLabTasks";
 import "./LabTaskEntry.css";
@@ -76,7 +77,7 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
       )}
       <footer className="ends">
         <span className="meta">
-          {new Date(updatedAt).toLocaleString()} · {translate("编号 {0}", id.slice(0, 8))}
+          {localTime(updatedAt)} · {translate("编号 {0}", id.slice(0, 8))}
           {attempt > 1 && ` · ${translate("第 {0} 次", attempt)}`}
           {recovered > 0 && ` · ${translate("恢复 {0} 次", recovered)}`}
         </span>

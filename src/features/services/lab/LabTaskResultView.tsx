@@ -6,6 +6,7 @@ import { Amount } from "../../../ui/primitives/Amount";
 import { Details } from "../../../ui/primitives/Details";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 import { LabExecutions } from "./LabExecutions";
 
 type Result = NonNullable<LabTask["result"]>;
@@ -50,7 +51,7 @@ function Retrieval({
               </p>
             </div>
           ))}
-          <p>{translate("模式：本机关键词检索 · {0} · {1}", model, new Date(generatedAt).toLocaleString())}</p>
+          <p>{translate("模式：本机关键词检索 · {0} · {1}", model, localTime(generatedAt))}</p>
         </div>
       </Details>
     </>

@@ -3,6 +3,7 @@ import type { LabAsset } from "../../../domain/services/labTask";
 import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
 
 type SavedPictureProps = {
   asset: LabAsset;
@@ -26,7 +27,7 @@ export function SavedPicture({ asset, busy, onView, onDownload, onPrepare, onRem
         {width}×{height} · {Math.ceil(bytes / 1024)} KB
       </strong>
       <p className="note">
-        {translate("到期 {0}", new Date(expiresAt).toLocaleString())} · {translate("摘要 {0}", sha256.slice(0, 12))}
+        {translate("到期 {0}", localTime(expiresAt))} · {translate("摘要 {0}", sha256.slice(0, 12))}
       </p>
       {isLeaving ? (
         <Confirmation
