@@ -7,7 +7,7 @@ import { Alert } from "../../../ui/primitives/Feedback";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { Status } from "../../../ui/primitives/Status";
 import { Tag } from "../../../ui/primitives/Tag";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { LabTaskResultView } from "./LabTaskResultView";
 import { isOpen, type LabTasks } from "./useLabTasks";
@@ -54,6 +54,13 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
   const [label, tone] = statuses[status];
   const isReplay = input.kind === "bot-replay";
   const isDone = status === "succeeded";
+  const facts = [
+    localTime(updatedAt),
+    translate("编号 {0}", id.slice(0, 8)),
+    translate("输入摘要 {0}", task.inputHash.slice(0, 12)),
+    attempt > 1 && translate("第 {0} 次", attempt),
+    recovered > 0 && translate("恢复 {0} 次", recovered),
+  ];
   return (
     <article className="lab-task">
       <header className="ends">
@@ -76,11 +83,7 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
         </Checkbox>
       )}
       <footer className="ends">
-        <span className="meta">
-          {localTime(updatedAt)} · {translate("编号 {0}", id.slice(0, 8))}
-          {attempt > 1 && ` · ${translate("第 {0} 次", attempt)}`}
-          {recovered > 0 && ` · ${translate("恢复 {0} 次", recovered)}`}
-        </span>
+        <span className="meta">{facts.filter(Boolean).join(factSeparator)}</span>
         {isOpen(task) ? (
           <Button variant="text" busy={tasks.task.busy} onClick={() => void tasks.cancel(task)}>
             {translate("取消此任务")}

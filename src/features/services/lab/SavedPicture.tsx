@@ -2,7 +2,7 @@ import { useState } from "react";
 import type { LabAsset } from "../../../domain/services/labTask";
 import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 
 type SavedPictureProps = {
@@ -24,10 +24,14 @@ export function SavedPicture({ asset, busy, onView, onDownload, onPrepare, onRem
   return (
     <li>
       <strong>
-        {width}×{height} · {Math.ceil(bytes / 1024)} KB
+        {width}×{height}
+        {factSeparator}
+        {Math.ceil(bytes / 1024)} KB
       </strong>
       <p className="note">
-        {translate("到期 {0}", localTime(expiresAt))} · {translate("摘要 {0}", sha256.slice(0, 12))}
+        {translate("到期 {0}", localTime(expiresAt))}
+        {factSeparator}
+        {translate("摘要 {0}", sha256.slice(0, 12))}
       </p>
       {isLeaving ? (
         <Confirmation

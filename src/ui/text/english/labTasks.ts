@@ -183,6 +183,7 @@ export const subject: Readonly<Record<string, string>> = {
   "费用 {0} · 滑点成本 {1} · 基准收益率 {2}%": "Fees {0} · Slippage {1} · Buy and hold {2}%",
   费用变化: "Fees",
   "转换后图片超过5MB，请缩小裁剪范围。": "The converted picture is larger than 5 MB. Please crop it further.",
+  "输入摘要 {0}": "Input fingerprint {0}",
   "选择5MB以内的 PNG、JPEG 或 WebP 图片。": "Choose a PNG, JPEG or WebP picture of up to 5 MB.",
   逐笔执行: "Trades",
   逐笔执行与原因: "Trades and reasons",
