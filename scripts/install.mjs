@@ -11,8 +11,10 @@ export function installPackages() {
   const wanted = Object.entries(packagesIn("package-lock.json"));
   const installed = packagesIn("node_modules/.package-lock.json");
   // Optional packages may be meant for other machines.
-  if (wanted.every(([path, { version, optional }]) => !path || optional || installed[path]?.version === version))
-    return;
+  const missing = wanted.find(
+    ([path, { version, optional }]) => path && !optional && (installed[path]?.version !== version || !existsSync(path)),
+  );
+  if (!missing) return;
 
   console.log("Installing packages…");
   if (!run("npm", "install", "--no-save", "--include=dev", "--loglevel=error")) process.exit(1);

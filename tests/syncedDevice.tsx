@@ -1,5 +1,6 @@
 import { useContext, useLayoutEffect } from "react";
 import { createRoot } from "react-dom/client";
+import { MemoryRouter } from "react-router";
 import { AppStateProvider } from "../src/app/AppStateProvider";
 import { LearningSyncProvider } from "../src/app/LearningSyncProvider";
 import { learnerBackendClient, learnerProjectUrl } from "../src/cloud/learner/learnerClient";
@@ -108,9 +109,11 @@ window.settle = async () => {
 };
 
 createRoot(document.getElementById("root")!).render(
-  <AppStateProvider storageKey={keys.state} questionnaireStorageKey={keys.questionnaire} enableLearningSync>
-    <LearningSyncProvider workspace={workspace} storageKey={keys.state}>
-      <Device />
-    </LearningSyncProvider>
-  </AppStateProvider>,
+  <MemoryRouter>
+    <AppStateProvider storageKey={keys.state} questionnaireStorageKey={keys.questionnaire} enableLearningSync>
+      <LearningSyncProvider workspace={workspace} storageKey={keys.state}>
+        <Device />
+      </LearningSyncProvider>
+    </AppStateProvider>
+  </MemoryRouter>,
 );
