@@ -71,6 +71,17 @@ test("a failed report leaves list and search as they were, and one that was give
   expect(saved().map(({ title }) => title)).toEqual(["期权分析 · BBB", "期权分析 · OLD"]);
 });
 
+test("a list that a lost connection cut short comes with the connection", async () => {
+  services.answer = () => Promise.reject(new TypeError("Failed to fetch"));
+  const { screen, button } = await openPage("/");
+  await button("选择要分析的资产").click();
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("暂时无法连接分析服务，请检查网络后重试。");
+  answerReports();
+  window.dispatchEvent(new Event("online"));
+  await expect.element(button("AAA Inc.")).toBeVisible();
+  await expect.element(screen.getByRole("alert")).not.toBeInTheDocument();
+});
+
 test("a picture is sent only on request, smaller than it was, and stays for another try", async () => {
   const waiting = answerReports();
   const { screen, button } = await openPage("/");
