@@ -29,10 +29,6 @@ export interface ContentVersionDescriptor {
  */
 export const contentVersion = matching(/^(managed:[1-9][0-9]{0,8}|bundled:[a-f0-9]{64})$/);
 
-export function isContentVersion(value: unknown): value is string {
-  return contentVersion(value) !== undefined;
-}
-
 export async function buildContentVersion(lesson: Lesson): Promise<ContentVersionDescriptor> {
   const { courseId, id, questions, completionPolicy, syncVersion, pages, flowVersion } = lesson;
   const steps = lessonSteps(lesson);

@@ -31,7 +31,6 @@ const pageId = newUuid();
 export const subscribeSelectionCopies = selectionTexts.changes.subscribe;
 export const selectionCopiesVersion = selectionTexts.changes.version;
 export const subscribeWindowOnlySelectionCopies = selectionTexts.temporaryChanges.subscribe;
-export const windowOnlySelectionCopiesVersion = selectionTexts.temporaryChanges.version;
 export const hasWindowOnlySelectionCopies = selectionTexts.hasTemporary;
 
 /** Keeps what a learner chose, in place of this page's older copy of the lesson. */
