@@ -4,10 +4,10 @@ import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
-import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
 import { RawText } from "../../ui/primitives/RawText";
-import { Status } from "../../ui/primitives/Status";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { formatLocalTime } from "./quoteTexts";
 import "./TrainingCycleCard.css";
@@ -17,16 +17,15 @@ export function TrainingCycleCard() {
   const translate = useInterfaceText();
   const { growthLedger, resetPaperTrainingCycle } = useAppState();
   const { paperCycles } = growthLedger;
-  const [step, setStep] = useState<"resting" | "asking" | "running">("resting");
-  const [outcome, setOutcome] = useState<"none" | "begun" | "failed">("none");
+  const [isAsked, setAsked] = useState(false);
+  const task = useTask("尚未保存，请保留当前记录并重试。");
   const isFull = paperCycles.length >= maxPaperCycles;
-  const startCycle = async () => {
-    setStep("running");
-    setOutcome("none");
-    const isStarted = await resetPaperTrainingCycle();
-    setOutcome(isStarted ? "begun" : "failed");
-    setStep(isStarted ? "resting" : "asking");
-  };
+  const startCycle = () =>
+    task.run(async () => {
+      if (!(await resetPaperTrainingCycle())) throw new Error("No cycle was begun.");
+      setAsked(false);
+      return "已归档并开始新的训练周期。";
+    });
   return (
     <Section title={translate("重新训练")}>
       <div className="secondary">
@@ -40,23 +39,22 @@ export function TrainingCycleCard() {
         <p className="note">{translate("归档含在本机备份中，不转入新周期。")}</p>
       </Details>
       {isFull && <p role="status">{translate("训练历史容量已满，请保留备份，暂不能重开。")}</p>}
-      {step === "resting" ? (
-        <Button variant="secondary" disabled={isFull} onClick={() => setStep("asking")}>
-          {translate("新建训练周期")}
-        </Button>
-      ) : (
+      {isAsked ? (
         <Confirmation
           confirm={translate("确认重新训练")}
           cancel={translate("取消")}
-          busy={step === "running"}
+          busy={task.busy}
           onConfirm={() => void startCycle()}
-          onCancel={() => setStep("resting")}
+          onCancel={() => setAsked(false)}
         >
           <p>{translate("确认归档当前持仓和订单并开始新一轮？")}</p>
         </Confirmation>
+      ) : (
+        <Button variant="secondary" disabled={isFull} onClick={() => setAsked(true)}>
+          {translate("新建训练周期")}
+        </Button>
       )}
-      {outcome === "begun" && <Status>{translate("已归档并开始新的训练周期。")}</Status>}
-      {outcome === "failed" && <Alert>{translate("尚未保存，请保留当前记录并重试。")}</Alert>}
+      <TaskOutcome task={task} />
     </Section>
   );
 }

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
-import { errorText } from "../../domain/base/errorText";
 import { createLearningPlanHandoff } from "../../state/questionnaire/planHandoff";
 import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
-import { Alert } from "../../ui/primitives/Feedback";
 import { Page } from "../../ui/primitives/Page";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
+import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { EntryBrandMark } from "./EntryBrandMark";
 import { useEntryJourney } from "./entryJourney";
@@ -23,22 +23,16 @@ export function LearningPlanSavePrompt() {
   const { entry, busy } = useEntryJourney();
   const { style, pace } = useLearningStart();
   const [way, setWay] = useState<Way>();
-  const [error, setError] = useState("");
+  const task = useTask("暂时无法打开账号页面，请重试。");
 
-  async function savePlan(mode: Way): Promise<void> {
-    if (way || busy) return;
-    setWay(mode);
-    setError("");
-    try {
+  const savePlan = (mode: Way) =>
+    task.run(async () => {
+      if (busy) return;
+      setWay(mode);
       if (!learnerBackendClient) throw new Error("账号服务暂不可用，请稍后重试。");
       const handoff = await createLearningPlanHandoff(learnerProjectUrl, true, entry);
       navigate(`/account?${new URLSearchParams({ mode, from: "learning-plan", handoff })}`);
-    } catch (failure) {
-      setError(errorText(failure, "暂时无法打开账号页面，请重试。"));
-    } finally {
-      setWay(undefined);
-    }
-  }
+    });
 
   return (
     <main className="entry">
@@ -55,10 +49,10 @@ export function LearningPlanSavePrompt() {
           words={<p className="secondary">{translate("创建账号或登录后开始学习，本次问卷会随你的新计划保存。")}</p>}
           actions={
             <>
-              <Button busy={way === "register"} onClick={() => void savePlan("register")}>
+              <Button busy={task.busy && way === "register"} onClick={() => void savePlan("register")}>
                 {translate("邮箱注册")}
               </Button>
-              <Button variant="secondary" busy={way === "login"} onClick={() => void savePlan("login")}>
+              <Button variant="secondary" busy={task.busy && way === "login"} onClick={() => void savePlan("login")}>
                 {translate("已有账号？登录")}
               </Button>
             </>
@@ -71,7 +65,7 @@ export function LearningPlanSavePrompt() {
           <Button variant="text" to="/market">
             {translate("先看看市场行情")}
           </Button>
-          {error && <Alert>{translate(error)}</Alert>}
+          <TaskOutcome task={task} />
         </QuestionnaireStep>
       </Page>
     </main>
