@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import {
   beginCheckinRequest,
   dropCheckinRequest,
@@ -11,6 +11,7 @@ import { claimLearnerCheckin, getLearnerGrowth } from "../../cloud/growth/checkI
 import { addDays, shanghaiDayKey, shanghaiDayStart } from "../../domain/base/instants";
 import type { LearnerGrowthRecord, LearnerGrowthScope } from "../../domain/growth/checkInRecord";
 import { LearnerGrowthError } from "../../domain/growth/checkInReply";
+import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
 import { useGrowthClock } from "../../ui/device/useGrowthClock";
 import { useOnline } from "../../ui/device/useOnline";
@@ -68,17 +69,8 @@ export function useCloudCheckIn(scope: LearnerGrowthScope) {
     });
 
   // A request that waited for the connection goes out with it.
-  const retry = useRef(claim);
-  useEffect(() => {
-    retry.current = claim;
-  });
-  useEffect(
-    () =>
-      stoppable((signal) => {
-        window.addEventListener("online", () => void retry.current(false), { signal });
-      }),
-    [],
-  );
+  const retry = useEffectEvent(() => void claim(false));
+  useEffect(() => stoppable((signal) => onReturn((to) => to === "network" && retry(), signal)), []);
 
   return {
     record,

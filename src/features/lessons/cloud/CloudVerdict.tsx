@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
+import { bringIntoView } from "../../../ui/motion/bringIntoView";
 import { Feedback } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { bringIntoView } from "../player/AnswerFeedback";
 
 /** How a check went. A right answer turns green once the server has confirmed it. */
 type Verdict = "right" | "wrong" | "waiting";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
+import { bringIntoView } from "../../../ui/motion/bringIntoView";
 import { CompletionSparks } from "../../../ui/motion/CompletionSparks";
-import { isMotionReduced } from "../../../ui/motion/reducedMotion";
 import { useSpringPop } from "../../../ui/motion/useSpringPop";
 import { Feedback } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -21,9 +21,4 @@ export function AnswerFeedback({ message }: { message: string }) {
       {translate(message.slice(praise.length))}
     </Feedback>
   );
-}
-
-/** Below many choices, feedback would stand behind the buttons. */
-export function bringIntoView(feedback: Element | null | undefined): void {
-  feedback?.scrollIntoView({ block: "nearest", behavior: isMotionReduced() ? "instant" : "smooth" });
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { Icon } from "../../../ui/icons/Icon";
-import { isMotionReduced } from "../../../ui/motion/reducedMotion";
+import { bringIntoView } from "../../../ui/motion/bringIntoView";
 import { useStepHeading } from "../../../ui/navigation/useStepHeading";
 import { Button } from "../../../ui/primitives/Button";
 import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
@@ -106,7 +106,7 @@ function Choices({ step: { prompt, choices }, isLast, onContinue }: ChoicesProps
   const next = useRef<HTMLDivElement>(null);
   useEffect(() => {
     // On phones the answer to a choice stands below the window.
-    if (chosen) next.current?.scrollIntoView({ block: "nearest", behavior: isMotionReduced() ? "instant" : "smooth" });
+    if (chosen) bringIntoView(next.current);
   }, [chosen]);
   return (
     <section className="decision-answer">
