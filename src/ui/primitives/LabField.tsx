@@ -1,7 +1,8 @@
+import type { ReactNode } from "react";
 import { NumberField } from "./NumberField";
 
 type LabFieldProps = {
-  label: string;
+  label: ReactNode;
   value: number;
   onChange: (value: number) => void;
   min?: number;

@@ -7,9 +7,11 @@ import type { OptionsCase } from "../../../domain/options/optionsCase";
 import { strategyLegs } from "../../../domain/options/optionStrategies";
 import { settings } from "../../../platform/settings/builtSettings";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { OutsideLink } from "../../../ui/navigation/OutsideLink";
 import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
 import { InputList } from "../../../ui/primitives/FieldLists";
+import { LabField } from "../../../ui/primitives/LabField";
 import { NumberField } from "../../../ui/primitives/NumberField";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { useComposedText } from "../../../ui/text/composedText";
@@ -63,13 +65,12 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
       />
       <InputList>
         {fields.map(({ key, label, ...bounds }) => (
-          <NumberField
+          <LabField
             key={key}
             label={translate(label)}
             value={model[key]}
             onChange={(value) => change({ [key]: value })}
             {...bounds}
-            aria-invalid={!(model[key] >= bounds.min && model[key] <= bounds.max) || undefined}
           />
         ))}
         <NumberField
@@ -98,9 +99,7 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
       <Details summary={translate("模型依赖与开源许可")}>
         <p className="secondary">
           {translate("估值和隐含波动率由 Strivana 自己的模型在本机算出，离线也能用。应用用到的开源组件和许可，列在")}{" "}
-          <a href={`${settings.basePath}licenses/packages.md`} target="_blank" rel="noreferrer">
-            {translate("开源许可清单")}
-          </a>
+          <OutsideLink to={`${settings.basePath}licenses/packages.md`}>{translate("开源许可清单")}</OutsideLink>
           {choose("。", ".")}
         </p>
       </Details>

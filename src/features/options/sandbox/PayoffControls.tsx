@@ -11,7 +11,7 @@ import {
 import { ChosenDot } from "../../../ui/charts/PayoffChart";
 import { Details } from "../../../ui/primitives/Details";
 import { InputList } from "../../../ui/primitives/FieldLists";
-import { NumberField } from "../../../ui/primitives/NumberField";
+import { LabField } from "../../../ui/primitives/LabField";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { FieldPair } from "../../../ui/primitives/StagePage";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -28,14 +28,13 @@ export function PayoffControls({ given: { payoff, quantity }, onChange, children
   const strategyOptions = (strategies: readonly OptionStrategy[]) =>
     strategies.map((value) => ({ value, label: translate(optionStrategyLabels[value]) }));
   const priceField = (key: StrategyField["key"], label: ReactNode = translate(labels[key])) => (
-    <NumberField
+    <LabField
       key={key}
       label={label}
       value={payoff[key]}
       onChange={(value) => onChange({ payoff: { ...payoff, [key]: value } })}
       step={/premium/i.test(key) ? 0.1 : 1}
       max={largestPrice}
-      aria-invalid={!(payoff[key] >= 0 && payoff[key] <= largestPrice) || undefined}
     />
   );
   return (
@@ -57,15 +56,13 @@ export function PayoffControls({ given: { payoff, quantity }, onChange, children
             {translate("到期标的价格 ($)")}
           </>,
         )}
-        <NumberField
+        <LabField
           label={translate("合约数量")}
-          inputMode="numeric"
+          whole
           value={quantity}
           onChange={(value) => onChange({ quantity: value })}
-          step={1}
           min={1}
           max={1000}
-          aria-invalid={!(Number.isInteger(quantity) && quantity >= 1 && quantity <= 1000) || undefined}
         />
       </FieldPair>
       <InputList>

@@ -3,6 +3,7 @@ import type { LabTool } from "../../../domain/practice/labRun";
 import type { ToolInput } from "../../../domain/practice/toolDraft";
 import { refuseLongPriceText } from "../../../domain/prices/priceDataset";
 import { Button } from "../../../ui/primitives/Button";
+import { focusFirstError } from "../../../ui/primitives/Field";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { NumberField } from "../../../ui/primitives/NumberField";
 import { TextArea } from "../../../ui/primitives/TextArea";
@@ -33,7 +34,7 @@ export function LabForm({ kind, input, isDone, onEdit, onCompute, onReset }: Lab
     const isSound = !refusal && fields.every((field) => isInRange(field, input));
     setChecked(!isSound);
     if (isSound) onCompute();
-    else requestAnimationFrame(() => form.current?.querySelector<HTMLElement>("[aria-invalid]")?.focus());
+    else requestAnimationFrame(() => form.current && focusFirstError(form.current));
   };
   return (
     <form ref={form} className="stack lab-form" noValidate onSubmit={submit}>

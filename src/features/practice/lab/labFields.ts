@@ -1,7 +1,7 @@
 import type { LabTool } from "../../../domain/practice/labRun";
 import type { ToolInput } from "../../../domain/practice/toolDraft";
 
-interface LabField {
+interface LabNumber {
   readonly name: "threshold" | "amplitude" | "initialCash" | "feeBps" | "slippageBps";
   readonly label: string;
   readonly min: number;
@@ -10,10 +10,10 @@ interface LabField {
   readonly step: number;
 }
 
-const threshold: LabField = { name: "threshold", label: "趋势阈值 (%)", min: 0.01, max: 100, step: 1 };
+const threshold: LabNumber = { name: "threshold", label: "趋势阈值 (%)", min: 0.01, max: 100, step: 1 };
 
 /** The numbers that each tool asks for, with the range in which it can calculate. */
-export const labFields: Readonly<Record<LabTool, readonly LabField[]>> = {
+export const labFields: Readonly<Record<LabTool, readonly LabNumber[]>> = {
   scenario: [threshold, { name: "amplitude", label: "情景幅度 (%)", min: 0, max: 100, step: 1 }],
   patterns: [threshold],
   simulator: [
@@ -24,7 +24,7 @@ export const labFields: Readonly<Record<LabTool, readonly LabField[]>> = {
   ],
 };
 
-export function isInRange({ name, min, max }: LabField, input: ToolInput): boolean {
+export function isInRange({ name, min, max }: LabNumber, input: ToolInput): boolean {
   const value = input[name] ?? 0;
   return value >= min && value <= max;
 }
