@@ -16,10 +16,11 @@ import { Tag } from "../../ui/primitives/Tag";
 import { Threads } from "../../ui/primitives/Threads";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { AssetChartPanel } from "./AssetChartPanel";
+import { AwaitedPrice } from "./AwaitedPrice";
 import { QuoteDetails } from "./QuoteDetails";
 import { QuoteStatusPanel } from "./QuoteStatusPanel";
 import { Refreshing } from "./Refreshing";
-import { formatUsd, signOf } from "./quoteTexts";
+import { percentChange } from "./quoteTexts";
 import "./AssetDetailPage.css";
 
 export function AssetDetailPage() {
@@ -49,15 +50,7 @@ function AssetDetail({ instrument }: { instrument: Instrument }) {
         <KeyFigure
           label={translate("公开参考行情 · USD")}
           aside={<Refreshing feed={feed} />}
-          value={
-            quote ? (
-              formatUsd(quote.price)
-            ) : awaits ? (
-              <Threads like="$000.00">{translate("待报价")}</Threads>
-            ) : (
-              translate("待报价")
-            )
-          }
+          value={<AwaitedPrice price={quote?.price} awaits={awaits} />}
           size="price"
         >
           <PriceChange quote={quote} awaits={awaits} />
@@ -100,9 +93,9 @@ function PriceChange({ quote, awaits }: { quote: ReferenceQuote | undefined; awa
   return (
     <Amount trend={change === undefined ? 0 : change < 0 ? -1 : 1}>
       {change !== undefined ? (
-        translate("{0}{1}% 参考变化", signOf(change), Math.abs(change).toFixed(2))
+        translate("{0} 参考变化", percentChange(change))
       ) : awaits ? (
-        <Threads like={translate("{0}{1}% 参考变化", "+", "0.00")}>{none}</Threads>
+        <Threads like={translate("{0} 参考变化", "+0.00%")}>{none}</Threads>
       ) : (
         none
       )}

@@ -4,8 +4,9 @@ import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { AwaitedPrice } from "./AwaitedPrice";
 import { QuoteTime, useQuoteTime } from "./QuoteDetails";
-import { awaitedQuote, formatUsd, signOf } from "./quoteTexts";
+import { awaitedQuote, percentChange } from "./quoteTexts";
 
 interface AssetRowProps {
   asset: Instrument;
@@ -51,18 +52,10 @@ export function AssetRow({ asset, quote, isAwaited, backTo = "/assets" }: AssetR
           <span className="unbroken">{translate(category)}</span>
         </>
       }
-      figure={
-        quote ? (
-          formatUsd(quote.price)
-        ) : awaits ? (
-          <Threads like="$000.00">{translate("待报价")}</Threads>
-        ) : (
-          translate("待报价")
-        )
-      }
+      figure={<AwaitedPrice price={quote?.price} awaits={awaits} />}
       change={
         change !== undefined ? (
-          <Amount trend={change < 0 ? -1 : 1}>{`${signOf(change)}${Math.abs(change).toFixed(2)}%`}</Amount>
+          <Amount trend={change < 0 ? -1 : 1}>{percentChange(change)}</Amount>
         ) : awaits ? (
           <Threads like="+0.00%">{translate("涨跌幅暂无")}</Threads>
         ) : (

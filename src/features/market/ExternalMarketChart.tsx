@@ -5,6 +5,7 @@ import { Card } from "../../ui/primitives/Card";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { externalChartAddress, externalChartSymbols, externalSymbolPage } from "./externalCharts";
+import { ProviderChart, ProviderLink } from "./ProviderChart";
 import "./ExternalMarketChart.css";
 
 /** A chart of another provider. It only illustrates: nothing is valued or traded at its prices. */
@@ -39,27 +40,22 @@ export function ExternalMarketChart({ symbol }: { symbol: string }) {
             : "延迟行情 · 非全美综合实时报价。请核对组件内行情日期、时间、延迟标识和市场状态；休市时可能显示上一交易时段。",
         )}
       </p>
-      <iframe
+      <ProviderChart
         key={`${symbol} ${reloads}`}
         className="external-chart"
         title={translate("{0} TradingView 真实K线行情", symbol)}
-        src={externalChartAddress(listed)}
-        // oxlint-disable-next-line react/iframe-missing-sandbox -- the provider's page has an origin of its own, so it can't free itself
-        sandbox="allow-scripts allow-same-origin allow-popups allow-popups-to-escape-sandbox"
-        referrerPolicy="strict-origin-when-cross-origin"
+        address={externalChartAddress(listed)}
       />
-      <a className="note" href={page} target="_blank" rel="noopener nofollow">
+      <ProviderLink className="note" to={page}>
         {pair} chart by TradingView
-      </a>
+      </ProviderLink>
       <p className="note">
         {translate(
           isCrypto
             ? "图表来自 TradingView，与上方模拟估值参考价的来源、时间可能不同；仅用于观察，不参与模拟成交定价。这里为 Bitstamp 的美元交易对，不是上方的多平台聚合价。若图表未出现，可重新加载或"
             : "图表来自 TradingView，与上方模拟估值参考价的来源、时间可能不同；仅用于观察，不参与模拟成交定价。若图表未出现，可重新加载或",
         )}{" "}
-        <a href={page} target="_blank" rel="noopener nofollow">
-          {translate("在 TradingView 查看 {0}", pair)}
-        </a>
+        <ProviderLink to={page}>{translate("在 TradingView 查看 {0}", pair)}</ProviderLink>
         {choose("。", ".")}
       </p>
       <Button variant="secondary" onClick={() => setReloads(reloads + 1)}>

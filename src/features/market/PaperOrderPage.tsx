@@ -18,8 +18,8 @@ import { Page, StickyActions } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
-import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { AwaitedPrice } from "./AwaitedPrice";
 import { rememberOrderedSymbol } from "./orderedSymbol";
 import { Quantity, useUnit } from "./Quantity";
 import { QuantityField } from "./QuantityField";
@@ -88,7 +88,8 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
   }
 
   const awaits = !quote && feed.waiting;
-  const missing = awaits ? <Threads like="$000.00">{translate("待报价")}</Threads> : translate("待报价");
+  const hasAmount = price !== undefined && Number.isFinite(quantity);
+  const amount = hasAmount ? instrumentNotional(instrument, quantity, price) : undefined;
 
   return (
     <Page>
@@ -108,7 +109,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
           <KeyFigure
             label={translate("模拟成交参考价")}
             aside={<Refreshing feed={feed} />}
-            value={price === undefined ? missing : formatUsd(price)}
+            value={<AwaitedPrice price={price} awaits={awaits} />}
             size="price"
           >
             <QuoteDetails quote={quote} awaitedFor={awaits && instrument} />
@@ -143,9 +144,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
               <span className="visually-hidden">{choose("：", ": ")}</span>
             </strong>
             <strong>
-              {price === undefined || !Number.isFinite(quantity)
-                ? missing
-                : formatUsd(instrumentNotional(instrument, quantity, price))}
+              <AwaitedPrice price={amount} awaits={awaits} />
             </strong>
           </p>
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}

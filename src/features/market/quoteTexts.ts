@@ -13,9 +13,9 @@ export function formatUsd(amount: number): string {
   return dollars.format(roundToCents(amount));
 }
 
-/** What stands before the size of a change. */
-export function signOf(change: number): string {
-  return change > 0 ? "+" : change < 0 ? "−" : "";
+/** "+1.86%", "−0.40%" */
+export function percentChange(percent: number): string {
+  return `${percent > 0 ? "+" : percent < 0 ? "−" : ""}${Math.abs(percent).toFixed(2)}%`;
 }
 
 export function formatLocalTime(instant: string): string {

@@ -3,8 +3,9 @@ import { Amount } from "../../../ui/primitives/Amount";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
 import { InkPanel } from "../../../ui/primitives/Panel";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { percentChange } from "../quoteTexts";
 import { Fact, Facts } from "./Facts";
-import { Change, percent, usd } from "./paperAmounts";
+import { Change, usd } from "./paperAmounts";
 import type { OpenedPaperAccount } from "./usePaperDesk";
 
 export function PaperSummary({ snapshot }: { snapshot: OpenedPaperAccount }) {
@@ -26,7 +27,7 @@ export function PaperSummary({ snapshot }: { snapshot: OpenedPaperAccount }) {
             <Change cents={pnlCents} />
           </Fact>
           <Fact label={translate("资金流调整收益率")}>
-            {twrPercent === null ? unvalued : <Amount trend={twrPercent}>{percent(twrPercent)}</Amount>}
+            {twrPercent === null ? unvalued : <Amount trend={twrPercent}>{percentChange(twrPercent)}</Amount>}
           </Fact>
           <Fact label={translate("累计教学费用")}>{usd(feesCents)}</Fact>
           <Fact label={translate("已实现盈亏")}>

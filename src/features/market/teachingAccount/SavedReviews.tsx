@@ -1,8 +1,8 @@
 import type { PaperReview } from "../../../domain/market/teachingAccount/paperLearningReply";
 import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
-import { percent, usd, WithAmounts } from "./paperAmounts";
+import { formatLocalTime, percentChange } from "../quoteTexts";
+import { usd, WithAmounts } from "./paperAmounts";
 
 interface SavedReviewsProps {
   reviews: readonly PaperReview[];
@@ -20,7 +20,7 @@ export function SavedReviews({ reviews, isFixed, onEdit }: SavedReviewsProps) {
       "净值{0} · 累计资金{1} · 资金流调整收益率{2}",
       usd(equity_cents),
       usd(contributed_cents),
-      index === null ? translate("待估值") : percent((index - 1) * 100),
+      index === null ? translate("待估值") : percentChange((index - 1) * 100),
     );
     return (
       <article className="paper-review" key={id}>

@@ -17,10 +17,6 @@ export function Change({ cents }: { cents: number | null }) {
   return cents === null ? translate("待估值") : <Amount trend={cents}>{signedUsd(cents)}</Amount>;
 }
 
-export function percent(value: number): string {
-  return `${value > 0 ? "+" : value < 0 ? "−" : ""}${Math.abs(value).toFixed(2)}%`;
-}
-
 /** A sentence with amounts in it. No line ends between a sign and its figure. */
 export function WithAmounts({ children }: { children: string }) {
   const parts = children.split(/([+−]?\$[\d,]+\.\d\d|[+−][\d.]+%)/);

@@ -5,6 +5,7 @@ import { useOnline } from "../../../ui/device/useOnline";
 import { LooseThreads } from "../../../ui/primitives/EmptyState";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { externalSymbolPage, marketChartAddress } from "../externalCharts";
+import { ProviderChart, ProviderLink } from "../ProviderChart";
 
 interface MarketChartProps {
   asset: MarketSymbol;
@@ -31,26 +32,19 @@ export function MarketChart({ asset, regionName, reloads, ref }: MarketChartProp
       <div className="market-frame">
         <LooseThreads icon="chart" />
         {isOnline && (
-          <iframe
+          <ProviderChart
             key={`${address} ${reloads}`}
             title={translate("{0} TradingView {1}行情", symbol, regionName)}
-            src={address}
-            // oxlint-disable-next-line react/iframe-missing-sandbox -- the provider's page has an origin of its own, so it can't free itself
-            sandbox="allow-scripts allow-same-origin allow-popups allow-popups-to-escape-sandbox"
-            referrerPolicy="strict-origin-when-cross-origin"
+            address={address}
           />
         )}
       </div>
       <p className="note">
-        <a href={page} target="_blank" rel="noopener nofollow">
-          {symbol} chart by TradingView
-        </a>
+        <ProviderLink to={page}>{symbol} chart by TradingView</ProviderLink>
       </p>
       <p className={isOnline ? "note" : undefined}>
         {translate("组件由第三方联网加载，可能受网络或浏览器拦截影响。如图表未出现，可重新加载或")}{" "}
-        <a href={page} target="_blank" rel="noopener nofollow">
-          {translate("在 TradingView 查看 {0}", symbol)}
-        </a>
+        <ProviderLink to={page}>{translate("在 TradingView 查看 {0}", symbol)}</ProviderLink>
         {translate("。请核对组件内的行情时间与延迟标识。")}
       </p>
     </section>
