@@ -11,7 +11,7 @@ import { useEnglishInterface, useTextChoice } from "../../ui/device/settingsPref
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
 import { PortraitImage } from "../../ui/primitives/PortraitImage";
-import { RankNote, RankRow, RankTable } from "../../ui/primitives/RankTable";
+import { RankNote, RankRow, RankTable } from "./RankTable";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocument";
 import { useReducedMotion } from "../../ui/motion/reducedMotion";
 import { Button } from "../../ui/primitives/Button";
-import { ProgressRing } from "../../ui/primitives/ProgressRing";
+import { ProgressRing } from "./ProgressRing";
 import { VerdictMark } from "../../ui/primitives/VerdictMark";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { useInterfaceText } from "../../ui/text/interfaceText";

@@ -2,7 +2,7 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { Page, Section } from "../../ui/primitives/Page";
 import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
-import { ToolCard } from "../../ui/primitives/ToolCard";
+import { ToolCard } from "./ToolCard";
 import { OptionsAnalysisHero } from "../options/OptionsAnalysisHero";
 import { PayoffStrip } from "./PayoffStrip";
 import { labs, toolGroups } from "./toolList";

@@ -1,7 +1,7 @@
 import { useTextChoice } from "../device/settingsPreferences";
 import { BackLink } from "../navigation/BackLink";
 
-export function PageBackLink({ to = "/learn" }: { to?: string }) {
+export function PageBackLink({ to }: { to: string }) {
   const choose = useTextChoice();
   return (
     <BackLink fallback={to} className="back-link">

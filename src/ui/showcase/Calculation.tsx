@@ -5,9 +5,6 @@ import { ChosenDot, PayoffChart } from "../charts/PayoffChart";
 import { Amount } from "../primitives/Amount";
 import { InputList } from "../primitives/FieldLists";
 import { NumberField } from "../primitives/NumberField";
-import { Page } from "../primitives/Page";
-import { PageBackLink } from "../primitives/PageBackLink";
-import { PageHeading } from "../primitives/PageHeading";
 import { MissingFigure, Stage } from "../primitives/Stage";
 import { FieldPair, StagePage } from "../primitives/StagePage";
 import { TurnedTable } from "../primitives/TurnedTable";
@@ -32,11 +29,8 @@ export function Calculation() {
     </>
   );
   return (
-    <Page>
-      <StagePage
-        head={<PageHeading title="期权盈亏实验室" subtitle="输入合约参数，即时计算" back={<PageBackLink />} />}
-        stage={price >= 0 && price <= 126 ? <Result price={price} /> : <Problem />}
-      >
+    <>
+      <StagePage stage={price >= 0 && price <= 126 ? <Result price={price} /> : <Problem />}>
         <FieldPair>
           <NumberField label={priceLabel} value={price} onChange={setPrice} step={1} max={126} />
           <NumberField label="合约数量" value={1} onChange={() => {}} />
@@ -69,7 +63,7 @@ export function Calculation() {
         <ValueBar from={3.43} to={3} scale={10.39} />
         <ValueBar from={3.43} to={10.39} scale={10.39} broad />
       </StagePage>
-    </Page>
+    </>
   );
 }
 

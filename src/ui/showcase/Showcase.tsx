@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { readingSizes, samplePages } from "./samples";
+import { Calculation } from "./Calculation";
 import { useDeviceSetting, writeDeviceSetting } from "../device/settingsPreferences";
 import { Icon, iconNames } from "../icons/Icon";
 import { Amount } from "../primitives/Amount";
@@ -13,10 +13,11 @@ import { Confirmation } from "../primitives/Confirmation";
 import { DataTable } from "../primitives/DataTable";
 import { Details } from "../primitives/Details";
 import { Dialog } from "../primitives/Dialog";
+import { Drawing } from "../primitives/Drawing";
 import { Drop } from "../primitives/Drop";
 import { EmptyState } from "../primitives/EmptyState";
 import { Alert, Feedback } from "../primitives/Feedback";
-import { ChartCard } from "../primitives/FigureCard";
+import { ChartCard, FigureCard } from "../primitives/FigureCard";
 import { InputList, MatchList } from "../primitives/FieldLists";
 import { KeyFigure } from "../primitives/KeyFigure";
 import { IconButton } from "../primitives/IconButton";
@@ -24,16 +25,15 @@ import { LazyPageBoundary } from "../primitives/LazyPageBoundary";
 import { ListRow } from "../primitives/ListRow";
 import { Metric, MetricList } from "../primitives/MetricList";
 import { Notice } from "../primitives/Notice";
-import { OrderRow } from "../primitives/OrderRow";
 import { PageBackLink } from "../primitives/PageBackLink";
 import { PageHeading } from "../primitives/PageHeading";
-import { Page } from "../primitives/Page";
-import { InkPanel } from "../primitives/Panel";
+import { Columns, Page } from "../primitives/Page";
+import { HeroPanel, InkPanel, TallPanel } from "../primitives/Panel";
 import { DayNumeral, PathNode } from "../primitives/PathNode";
 import { Popover } from "../primitives/Popover";
-import { ProgressRing } from "../primitives/ProgressRing";
 import { ProgressTrack } from "../primitives/ProgressTrack";
 import { RadioList } from "../primitives/RadioList";
+import { RecordEntry } from "../primitives/RecordEntry";
 import { Segmented } from "../primitives/Segmented";
 import { SelectField } from "../primitives/SelectField";
 import { SettingsGroup, SettingsRow } from "../primitives/SettingsRow";
@@ -57,7 +57,7 @@ export function Showcase() {
         title="界面组件"
         eyebrow="PRIMITIVES"
         subtitle="每个组件的每种状态"
-        back={<PageBackLink />}
+        back={<PageBackLink to="/learn" />}
         right={<Tag tone="purple">仅开发时可见</Tag>}
       />
       <div className="row">
@@ -72,18 +72,16 @@ export function Showcase() {
         />
         <Segmented
           label="阅读字号"
-          options={readingSizes}
+          options={[
+            { value: "standard", label: "标准" },
+            { value: "large", label: "较大" },
+          ]}
           value={size}
           onChange={(value) => {
             setSize(value);
             document.documentElement.dataset["readingSize"] = value;
           }}
         />
-        {samplePages.map((name) => (
-          <a key={name} href={`?sample=${name}`}>
-            {name}
-          </a>
-        ))}
       </div>
       <div className="showcase">
         <Buttons />
@@ -100,6 +98,8 @@ export function Showcase() {
         <Settings />
         <Icons />
       </div>
+      <Calculation />
+      <Panels />
     </Page>
   );
 }
@@ -343,10 +343,6 @@ function Progress() {
       <InkPanel>
         <ProgressTrack value={60} max={100} light label="已保存学习进度" />
       </InkPanel>
-      <div className="row">
-        <ProgressRing share={0.64} label="已完成" />
-        <ProgressRing share={0} label="未开始" />
-      </div>
       <KeyFigure label="公开参考行情 · USD" value="$184.32" size="price">
         <Amount trend={1.86}>+1.86% 参考变化</Amount>
         日终收盘 · 报价日期：2025-05-16
@@ -457,7 +453,7 @@ function Answers() {
           <strong>回答正确。</strong>太棒了！买方付出权利金，得到的是权利，不是义务。
         </Feedback>
       </Group>
-      <Group title="短答案与排序">
+      <Group title="短答案">
         <ChoiceList label="答案" layout="tiles">
           <ChoiceCard chosen verdict="wrong">
             行权并买入标的
@@ -470,26 +466,6 @@ function Answers() {
         </ChoiceList>
         <Feedback verdict="waiting">本机预览：回答正确，等待云端确认。</Feedback>
         <Feedback verdict="wrong">看跌期权给的是按行权价卖出的权利。市场价更高时，还有必要用它吗？</Feedback>
-        <ol>
-          {["先写下你对价格的判断", "选出权利金能承受的合约"].map((text, index) => (
-            <OrderRow
-              key={text}
-              position={index + 1}
-              actions={
-                <>
-                  <button type="button" disabled={index === 0}>
-                    上移
-                  </button>
-                  <button type="button" disabled={index === 1}>
-                    下移
-                  </button>
-                </>
-              }
-            >
-              {text}
-            </OrderRow>
-          ))}
-        </ol>
       </Group>
     </>
   );
@@ -616,6 +592,39 @@ function Settings() {
         </SettingsRow>
       </SettingsGroup>
     </Group>
+  );
+}
+
+function Panels() {
+  return (
+    <>
+      <Columns widths="400px 1fr" sticky="first">
+        <TallPanel art="panel-question" phoneArt="learning-hero">
+          <h2>你更想先学什么？</h2>
+          <p className="secondary">以后随时可以改。</p>
+        </TallPanel>
+        <div className="stack">
+          <FigureCard title="收盘价序列曲线" kicker="示例数据">
+            <Drawing label="价格先升后降" width={320} height={120}>
+              <path className="grid" d="M12 12H308M12 108H308" />
+              <path className="second-curve" d="M12 108L308 40" />
+              <path className="curve" d="M12 108L160 12L308 60" />
+            </Drawing>
+          </FigureCard>
+          <RecordEntry
+            tags={<Tag tone="purple">v2</Tag>}
+            date="2025/5/16 20:14"
+            title="核对盈亏平衡、最大损失和合约乘数"
+            action={<Button variant="quiet">查看本版教学输入与结果</Button>}
+          >
+            把权利金从 5 改成 6 之后，盈亏平衡跟着上移 1，最大损失每组多 100。
+          </RecordEntry>
+        </div>
+      </Columns>
+      <HeroPanel picture="panel-analysis" action={<Button>立即分析</Button>}>
+        <h2>图表与期权分析</h2>
+      </HeroPanel>
+    </>
   );
 }
 

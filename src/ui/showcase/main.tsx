@@ -10,7 +10,6 @@ import { applyDeviceSettings } from "../device/settingsPreferences";
 import { installMagneticHover } from "../motion/magneticHover";
 import { installPressSpring } from "../motion/pressSpring";
 import { installTouchRipple } from "../motion/touchRipple";
-import { SamplePage } from "./SamplePage";
 import { Showcase } from "./Showcase";
 
 // The page exists in development only: the build starts from the application's own page and never gets here.
@@ -18,10 +17,11 @@ applyDeviceSettings();
 installPressSpring();
 installTouchRipple();
 installMagneticHover();
-const sample = new URLSearchParams(location.search).get("sample");
 
 createRoot(document.getElementById("root")!).render(
   <StrictMode>
-    <MemoryRouter>{sample ? <SamplePage name={sample} /> : <Showcase />}</MemoryRouter>
+    <MemoryRouter>
+      <Showcase />
+    </MemoryRouter>
   </StrictMode>,
 );

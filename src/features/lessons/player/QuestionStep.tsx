@@ -2,7 +2,7 @@ import type { LessonQuestion } from "../../../domain/course/lesson";
 import type { QuizAttempt } from "../../../domain/course/lessonAnswers";
 import { announce } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
-import { OrderRow } from "../../../ui/primitives/OrderRow";
+import { OrderRow } from "./OrderRow";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AnswerChoices } from "./AnswerChoices";

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Drop } from "./Drop";
+import { Drop } from "../../ui/primitives/Drop";
 import "./RankTable.css";
 
 type RankTableProps = {

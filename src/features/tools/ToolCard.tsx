@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import type { To } from "react-router";
-import { Icon } from "../icons/Icon";
-import { OriginLink } from "../navigation/OriginLink";
+import { Icon } from "../../ui/icons/Icon";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import "./ToolCard.css";
 
 type ToolCardProps = {
