@@ -20,6 +20,8 @@ export default defineConfig({
   expect: { timeout: 45_000 },
   reporter: [["list"], ["json", { outputFile: "test-results/journeys.json" }]],
   use: {
+    // A page that never opens is no reason to wait for the end of a long journey.
+    actionTimeout: 60_000,
     launchOptions: { executablePath: findChromium() },
     viewport: { width: 390, height: 844 },
     trace: "retain-on-failure",

@@ -10,8 +10,9 @@ export default defineConfig(({ mode }) => {
   return {
     test: {
       // Databases start and random cases run on all cores at once, so a slow machine gets its time.
-      testTimeout: 30_000,
-      expect: { poll: { timeout: 15_000 } },
+      testTimeout: 120_000,
+      hookTimeout: 120_000,
+      expect: { poll: { timeout: 45_000 } },
       fileParallelism: kind === "test",
       reporters: kind === "test" ? ["default"] : ["dot", "./tests/comparisonTable.ts"],
       projects: [

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffectEvent, useLayoutEffect } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { useEntryJourney } from "../features/onboarding/entryJourney";
@@ -38,7 +38,8 @@ export function usePhoneBack(entrance: Entrance): void {
     else if (hasHistory) void navigate(-1);
     else void navigate("/learn", { replace: true });
   });
-  useEffect(() => phone()?.app.backButton((hasHistory) => goBack(hasHistory)), []);
+  // From the first paint: a press that nobody hears would close the app.
+  useLayoutEffect(() => phone()?.app.backButton((hasHistory) => goBack(hasHistory)), []);
 }
 
 function pressBackControl(): boolean {

@@ -82,9 +82,13 @@ test("a double click answers one question, with reduced motion too", async () =>
   await setGuestJourney(defaultEntryJourney());
   await openScreen();
   const option = page.getByRole("radio").first();
+  // However slow the machine, the second click comes a moment after the new question.
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
   await option.click();
-  await expect.element(page.getByText("2 / 10")).toBeVisible();
+  await expect.poll(() => vi.advanceTimersByTime(1) && page.getByText("2 / 10").query()).not.toBeNull();
   await option.click({ force: true });
+  vi.useRealTimers();
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(await readJourney()).toMatchObject({ question: 1, answers: { start: 0 } });
 });

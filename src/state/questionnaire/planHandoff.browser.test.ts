@@ -29,26 +29,27 @@ test("a plan waits for the address that the guest signs up with", async () => {
   await expect(bindLearningPlanEmail(project, "ada@example.com", id)).rejects.toThrow("本次学习计划已绑定账号");
 });
 
+// Her name has letters that no id or fingerprint can have.
 test("an ended handoff names nobody and never opens again", async () => {
   await create();
-  await bindLearningPlanEmail(project, "ada@example.com");
+  await bindLearningPlanEmail(project, "wilma@example.com");
   const handoff = await readPendingLearningPlanHandoff(project);
   await expect(cancelLearningPlanHandoff(project, "another")).rejects.toThrow("学习计划授权已在其他页面更新");
   await cancelLearningPlanHandoff(project);
   expect(await readPendingLearningPlanHandoff(project)).toBeUndefined();
-  expect(await commitJournal.readLatestCommittedRaw(learningPlanHandoffKey(project))).not.toContain("ada");
+  expect(await commitJournal.readLatestCommittedRaw(learningPlanHandoffKey(project))).not.toContain("wilma");
   await expect(writeLearningPlanHandoff(handoff!)).rejects.toThrow("本次学习计划授权已结束");
-  await expect(bindLearningPlanEmail(project, "ada@example.com")).rejects.toThrow("本次学习计划授权已过期");
+  await expect(bindLearningPlanEmail(project, "wilma@example.com")).rejects.toThrow("本次学习计划授权已过期");
 });
 
 test("after a week nothing of the address is left", async () => {
   await create();
-  await bindLearningPlanEmail(project, "ada@example.com");
+  await bindLearningPlanEmail(project, "wilma@example.com");
   vi.spyOn(Date, "now").mockReturnValue(Date.now() + 7 * 86_400_000 + 1000);
   expect(await readLearningPlanHandoff(project)).toBeUndefined();
   vi.restoreAllMocks();
   expect(await readLearningPlanHandoff(project)).toMatchObject({ status: "cancelled" });
-  expect(localStorage.getItem(learningPlanHandoffKey(project))).not.toContain("ada");
+  expect(localStorage.getItem(learningPlanHandoffKey(project))).not.toContain("wilma");
 });
 
 test("only the plan that the guest sees is remembered", async () => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { course } from "../../content/courses/options-micro-contract-rights/course";
 import { writeDeviceSetting } from "../device/settingsPreferences";
@@ -12,6 +12,11 @@ const table = { "{0} 分钟": "{0} min", 保存设置: "Save Settings" };
 const chinese = ["保存设置", "5 分钟", "{0} 分钟", "{3} 和 {1}", 0.5, "7 分钟"];
 const english = ["Save Settings", "5 min", "{0} min", "{3} 和 {1}", 0.5, "7 min"];
 
+// The server puts these files together when they are first asked for, which takes a busy machine long.
+beforeAll(
+  () => Promise.all([import("./englishInterface.data"), import(`./englishCourses/${course.id}.data.ts`)]),
+  120_000,
+);
 beforeEach(() => {
   vi.restoreAllMocks();
   localStorage.clear();

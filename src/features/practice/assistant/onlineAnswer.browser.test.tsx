@@ -12,8 +12,9 @@ vi.mock(
 const services = standInServices();
 const now = "2027-01-04T08:00:00Z";
 
-/** Answers with the first passage, or never. */
+/** Answers with the first passage, or never, however often it is asked. */
 function answerQuestions({ isSilent = false } = {}) {
+  let running: object;
   services.answer = async (request) => {
     if (request.url.endsWith("/health"))
       return Response.json({
@@ -22,14 +23,15 @@ function answerQuestions({ isSilent = false } = {}) {
         storage: "ephemeral",
         requestLimit: 10,
       });
+    if (request.method !== "POST") return Response.json(running);
     const { id, input } = await request.json();
     const [{ lessonId, excerpt }] = input.sources;
     const result = { kind: "coach", answer: excerpt, evidence: "supported", citations: [lessonId], model: "m" };
     const task = { version: 1, id, kind: "coach", createdAt: now, updatedAt: now };
-    return Response.json({
-      ...task,
-      ...(isSilent ? { status: "running" } : { status: "succeeded", result: { ...result, generatedAt: now } }),
-    });
+    running = { ...task, status: "running" };
+    return Response.json(
+      isSilent ? running : { ...task, status: "succeeded", result: { ...result, generatedAt: now } },
+    );
   };
 }
 
