@@ -42,6 +42,21 @@ const receipt = record({ ...space, completedAt: instant });
 const fileCount = integer(0);
 const laterMembers = ["receipt", "unattributedFiles", "retiredDamagedHash", "__commitRevision"];
 
+export type DataActionOperation = DataActionRecord["operation"];
+
+/** Which of the learner's spaces it is: each erase and each new beginning makes another. */
+export type LearningSpaceId = Pick<DataActionRecord["remote"], "generation" | "closed">;
+
+export const dataActionLabels: Readonly<Record<DataActionOperation, string>> = {
+  erase: "删除学习数据",
+  reopen: "重新开始学习空间",
+  align: "清理并重建此设备空间",
+};
+
+export function isSameLearningSpace(one: LearningSpaceId, other: LearningSpaceId): boolean {
+  return one.generation === other.generation && one.closed === other.closed;
+}
+
 export function isDataActionOpen({ phase }: DataActionRecord): boolean {
   return phase === "pending" || phase === "accepted";
 }

@@ -1,4 +1,5 @@
 import { useLocation } from "react-router";
+import { dataActionPending } from "../../cloud/learner/dataActions";
 import { useLearningSync } from "../../cloud/sync/learningSync";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { useOutlasting } from "../../ui/motion/useOutlasting";
@@ -18,10 +19,18 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
   // Without a network they wait for hours.
   const isStuck = useOutlasting(waiting > 0, 10_000);
   const queue = translate("{0} 条学习或偏好记录待同步", waiting);
-  const need = needFor(journal, problem, translate) || (isStuck && !compact ? queue : "");
+  // Only the learner can say when to go on: there may be something to export first.
+  const isInterrupted = problem === dataActionPending;
+  const need = isInterrupted
+    ? translate("账号数据操作尚未完成")
+    : needFor(journal, problem, translate) || (isStuck && !compact ? queue : "");
   if (!enabled || /^\/account\/?$/.test(pathname)) return null;
   const label = translate("学习同步状态");
-  const action = <OriginLink to="/account/settings/sync">{translate("查看同步")}</OriginLink>;
+  const action = isInterrupted ? (
+    <OriginLink to="/account/settings/data">{translate("继续操作")}</OriginLink>
+  ) : (
+    <OriginLink to="/account/settings/sync">{translate("查看同步")}</OriginLink>
+  );
   return (
     <>
       <StandingNotice tone="care" label={label} text={need} action={action} />

@@ -1,21 +1,30 @@
 import { useLearnerSession } from "../../../cloud/session/learnerSession";
+import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { SettingsGroup, SettingsRow } from "../../../ui/primitives/SettingsRow";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AccountDataExportPanel } from "./AccountDataExportPanel";
+import { DataActionPanel } from "./DataActionPanel";
+import { useDataActions } from "./useDataActions";
 
 /** What a learner can do with everything that is stored of them. */
 export function DataSettings() {
-  const translate = useInterfaceText();
   const { workspace } = useLearnerSession();
-  if (workspace.kind === "guest") return null;
+  return workspace.kind === "learner" && <OwnData key={workspace.userId} workspace={workspace} />;
+}
+
+function OwnData({ workspace }: { workspace: LearnerWorkspace }) {
+  const translate = useInterfaceText();
+  const actions = useDataActions(workspace);
   return (
     <>
-      <AccountDataExportPanel key={workspace.userId} workspace={workspace} quiet={false} />
-      <SettingsGroup>
-        <SettingsRow icon="lock" id="data-security" to="/account/settings/security">
-          {translate("账号安全与注销")}
-        </SettingsRow>
-      </SettingsGroup>
+      <AccountDataExportPanel workspace={workspace} quiet={actions.question !== undefined} />
+      <DataActionPanel actions={actions}>
+        <SettingsGroup>
+          <SettingsRow icon="lock" id="data-security" to="/account/settings/security">
+            {translate("账号安全与注销")}
+          </SettingsRow>
+        </SettingsGroup>
+      </DataActionPanel>
     </>
   );
 }
