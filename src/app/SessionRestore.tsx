@@ -5,6 +5,7 @@ import { beginVisit } from "../cloud/sync/cloudQuestions";
 import { type Workspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { DeletedIdentityBarrier } from "../features/account/DeletedIdentityBarrier";
 import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
+import { IdentityCleanupContext } from "../features/account/identityCleanup";
 import { isAssessmentLogin } from "../features/account/learnerAuth";
 import { KeyedEntryProvider } from "../features/onboarding/KeyedEntryProvider";
 import { LearningPlanHandoffGate } from "../features/onboarding/LearningPlanHandoffGate";
@@ -18,6 +19,9 @@ import { fetchFirstPage } from "./LearnerPages";
 import { LearningSyncProvider } from "./LearningSyncProvider";
 import { RouteSwitch } from "./RouteSwitch";
 
+/** Hardly anybody ever needs it. */
+const loadCleanUp = async () => (await import("./identityCleanupSteps")).cleanUpIdentity;
+
 /** Opens the records of whoever is here, and the pages with them. Another learner gets everything afresh. */
 export function SessionRestore() {
   const { workspace, ready, recovery } = useLearnerSession();
@@ -27,12 +31,12 @@ export function SessionRestore() {
   const signsInFromAssessment = ready && isAt(pathname, "/account") && isAssessmentLogin(search);
   if (signsInFromAssessment && !isGuest) return <Navigate to="/learn" replace />;
   return (
-    <>
+    <IdentityCleanupContext value={loadCleanUp}>
       <IdentityCleanupPanel />
       {!ready && <SessionStatus />}
       {signsInFromAssessment && <AccountEntryPage entryOnly />}
       {ready && !signsInFromAssessment && <OpenWorkspace />}
-    </>
+    </IdentityCleanupContext>
   );
 }
 

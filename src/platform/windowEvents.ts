@@ -8,6 +8,8 @@ interface News {
   "tarnel-data-action-updated": { readonly storageKey: string };
   /** The records under the state key were replaced as a whole. */
   "tarnel-workspace-rebuilt": { readonly storageKey: string };
+  /** The deletion of an account has come further, here or in another tab. */
+  "tarnel-identity-cleanup-updated": void;
   /** Answers to the questionnaires changed. `scope` is the state key. */
   "tarnel-preferences-updated": { readonly scope: string };
   "tarnel-learning-xp-confirmed": { readonly ownerId: string; readonly generation: number };

@@ -134,6 +134,13 @@ export class SignInClient {
     if (this.storedSession()?.user.id === session.user.id) this.#forget();
   }
 
+  /** For a learner whose account is gone, so that the backend has nothing to end. Nobody else is signed out. */
+  signOutHere(userId: string): void {
+    this.#attempts += 1;
+    localStorage.removeItem(this.#verifierKey);
+    if (this.storedSession()?.user.id === userId) this.#forget();
+  }
+
   async #signedIn(): Promise<SignInSession> {
     const session = await this.currentSession();
     if (!session) throw new SignInError(401);

@@ -1,4 +1,43 @@
-/** Until accounts can be deleted, there is nothing to clean up after them. */
+import { Suspense, useEffect, useState } from "react";
+import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
+import { onReturn } from "../../platform/learnerReturn";
+import { newestLast } from "../../platform/newestLast";
+import { stoppable } from "../../platform/stoppable";
+import { hear } from "../../platform/windowEvents";
+import { listIdentityCleanupJobs } from "../../state/identityReceipts";
+import { LazyPageBoundary } from "../../ui/primitives/LazyPageBoundary";
+import { lazyComponent } from "../../ui/primitives/lazyComponent";
+
+type Listing = Awaited<ReturnType<typeof listIdentityCleanupJobs>>;
+
+/** Hardly anybody ever has one. */
+const IdentityCleanupJobs = lazyComponent("IdentityCleanupJobs", () => import("./IdentityCleanupJobs"));
+
+/** Stands above every page while this device still has something of a deleted account. */
 export function IdentityCleanupPanel() {
-  return null;
+  /** The session that the page began with: the service soon refuses that of a deleted account. */
+  const [session] = useState(() => learnerBackendClient?.storedSession() ?? undefined);
+  /** "unreadable": nobody knows whether there is anything. */
+  const [listing, setListing] = useState<Listing | "unreadable">();
+  const [list] = useState(() => newestLast(() => listIdentityCleanupJobs(learnerProjectUrl)));
+  const look = () => list().then(setListing, () => setListing("unreadable"));
+
+  useEffect(() => {
+    if (!learnerBackendClient) return undefined;
+    return stoppable((signal) => {
+      const lookAgain = () => void list().then(setListing, () => setListing("unreadable"));
+      hear("tarnel-identity-cleanup-updated", lookAgain, signal);
+      onReturn((to) => to === "page" && lookAgain(), signal);
+      lookAgain();
+    });
+  }, [list]);
+
+  if (!listing || (listing !== "unreadable" && listing.jobs.length === 0 && !listing.failed)) return null;
+  return (
+    <LazyPageBoundary resetKey={listing}>
+      <Suspense>
+        <IdentityCleanupJobs listing={listing} session={session} onLook={look} />
+      </Suspense>
+    </LazyPageBoundary>
+  );
 }

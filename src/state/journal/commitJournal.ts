@@ -171,7 +171,7 @@ export class CommitJournal {
   }
 
   async readRawLearningSyncRecord(stateKey: string): Promise<unknown> {
-    return this.read("无法读取学习同步记录。", ({ learning }) => answerOf(learning.get(stateKey)));
+    return (await this.read("无法读取学习同步记录。", (stores) => this.#syncIn(stores, stateKey))).learning;
   }
 
   /** Hears of commits in other tabs. Gives the function that ends it. */
