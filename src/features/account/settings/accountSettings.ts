@@ -5,11 +5,13 @@ import type { IconName } from "../../../ui/icons/Icon";
 import { CloudCheckinPanel } from "../../growth/CloudCheckinPanel";
 import { LeaderboardParticipationPanel } from "../../growth/LeaderboardParticipationPanel";
 import { LearningSyncCard } from "../LearningSyncCard";
+import { AccountDeletion } from "./AccountDeletion";
 import { AccountIdentityPanel } from "./AccountIdentityPanel";
 import { DataSettings } from "./DataSettings";
 import { AppearanceSetting, CurrencySetting, LanguageSetting, SoundSetting } from "./DeviceSettings";
 import { FrequentQuestions, SupportContact } from "./Help";
 import { ImportSettings } from "./ImportSettings";
+import { LegacyDeviceRecordsPanel } from "./LegacyDeviceRecordsPanel";
 import { NotificationSetting } from "./NotificationSetting";
 import { PreferenceSettings } from "./PreferenceSettings";
 import { PrivacyPolicy, TermsOfUse } from "./PolicyList";
@@ -86,7 +88,7 @@ export const accountSettingsGroups: readonly {
       ...(settings.learnerGrowthEnabled && {
         growth: { icon: "calendar", title: "云端签到", Content: CloudCheckinPanel },
       }),
-      security: { icon: "lock", title: "注销账户" },
+      security: { icon: "lock", title: "注销账户", Content: AccountDeletion },
       logout: { icon: "arrow", title: "退出登录", Content: SignOutPanel },
     },
   },
@@ -99,7 +101,7 @@ const accountSections: Readonly<Record<string, AccountSection>> = {
   sync: { icon: "sync", title: "学习同步", Content: LearningSyncCard },
   import: { title: "迁入游客记录", hasPanel: true, Content: ImportSettings },
   data: { title: "数据与安全", hasPanel: true, Content: DataSettings },
-  legacy: { title: "历史设备记录" },
+  legacy: { title: "历史设备记录", Content: LegacyDeviceRecordsPanel },
 };
 
 const allSections: Readonly<Record<string, AccountSection>> = Object.assign(
