@@ -6,6 +6,15 @@ export interface TextStore {
   keys(): Promise<string[]>;
 }
 
+/** What local storage holds under the key; also nothing when the browser keeps it to itself. */
+export function storedText(key: string): string | null {
+  try {
+    return localStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
 /** The part of local storage whose keys begin with the prefix, under the rest of their keys. */
 export function localTextStore(prefix = ""): TextStore {
   return {

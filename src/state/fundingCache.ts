@@ -1,5 +1,5 @@
 import { plainOrigin } from "../domain/base/addresses";
-import { isLowerCaseUuid } from "../domain/base/ids";
+import { lowerCaseUuid } from "../domain/base/ids";
 import { conforms, isPlainRecord, oneOf, record, text, where } from "../domain/base/schema";
 import { serverTimeMicros } from "../domain/base/serverTime";
 import { type FundingSnapshot, validateFundingSnapshot } from "../domain/market/fundingSnapshotReply";
@@ -16,7 +16,7 @@ const failure = () => new Error("云端模拟资金快照无法安全保存或�
 
 const owner = record({
   project: where(text(), (address) => plainOrigin(address) === address),
-  userId: where(text(), isLowerCaseUuid),
+  userId: lowerCaseUuid,
 });
 
 /** Keeps a first page, unless the one that is kept is newer. Gives that, if there is any. */

@@ -2,6 +2,7 @@ import { canonicalJson } from "../../../src/domain/base/canonicalJson";
 import { isLowerCaseUuid } from "../../../src/domain/base/ids";
 import { isPlainRecord } from "../../../src/domain/base/schema";
 import {
+  isOpenLabTask,
   type LabTask,
   type LabTaskInput,
   labTaskInput,
@@ -83,7 +84,7 @@ export function labTaskService(options: LabTaskOptions) {
       const known = await findTask(query, scope, id);
       if (known && known.first_id !== earlier.first_id) throw new LabRefusal(409, "CONFLICT");
       if (known) return;
-      if (isOpen(earlier)) throw new LabRefusal(429, "BUSY");
+      if (isOpenLabTask(earlier)) throw new LabRefusal(429, "BUSY");
       const [last] = await query<{ attempt: number }>(
         "select max(attempt) as attempt from lab.tasks where owner_id = $1 and first_id = $2",
         [scope.userId, earlier.first_id],
@@ -214,10 +215,6 @@ async function readTasks(query: Query, scope: LabTaskScope) {
     tasks: tasks.map((task) => taskOf(task, scope)),
     usage: { accepted: today?.uses ?? 0, limit: tasksADay },
   };
-}
-
-function isOpen({ status }: Pick<TaskRow, "status">): boolean {
-  return status === "queued" || status === "running";
 }
 
 const workPhases = {

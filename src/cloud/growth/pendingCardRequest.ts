@@ -1,5 +1,5 @@
-import { isUuid, newUuid } from "../../domain/base/ids";
-import { type Clean, isPlainRecord, nullable, oneOf, record, text, where } from "../../domain/base/schema";
+import { newUuid, uuid } from "../../domain/base/ids";
+import { type Clean, isPlainRecord, nullable, oneOf, record, text } from "../../domain/base/schema";
 import { learningGeneration } from "../../domain/account/learnerDataReply";
 import { cardKind, serverId } from "../../domain/growth/learningCardsReply";
 import { identityFenceKey, pendingCardRequestKey } from "../../domain/learner/storageKeys";
@@ -13,7 +13,6 @@ import { withStorageLock } from "../../platform/storageLock";
 export type PendingCardRequest = Clean<typeof pendingCardRequest>;
 type CardChoice = Omit<PendingCardRequest, "version" | "requestId">;
 
-const uuid = where(text(), isUuid);
 const pendingCardRequest = record({
   version: oneOf(1),
   ownerId: uuid,

@@ -1,5 +1,6 @@
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { onChangeElsewhere } from "../../platform/otherTabs";
+import { storedText } from "../../platform/textStore";
 import {
   isRefusal,
   type MailLink,
@@ -33,11 +34,11 @@ export class SignInClient {
 
   /** Who is signed in, as this device knows it. The access token may be outdated. */
   storedSession(): SignInSession | null {
-    return signInSession(parsedRecord(readText(this.#storageKey))) ?? null;
+    return signInSession(parsedRecord(storedText(this.#storageKey) ?? "")) ?? null;
   }
 
   isRecovering({ user }: SignInSession): boolean {
-    return readText(this.#recoveryKey) === user.id;
+    return storedText(this.#recoveryKey) === user.id;
   }
 
   finishRecovery(): void {
@@ -120,7 +121,7 @@ export class SignInClient {
 
   /** Trades what an opened mail link handed to this page for a session. Nothing when the learner did something else meanwhile. */
   async exchangeCode(code: string): Promise<SignInSession | undefined> {
-    const [verifier, purpose] = readText(this.#verifierKey).split("/");
+    const [verifier, purpose] = (storedText(this.#verifierKey) ?? "").split("/");
     if (!verifier) throw new SignInError(undefined, "pkce_code_verifier_not_found");
     return this.#open(() => signInService.exchangeCode(code, verifier), purpose === "recovery");
   }
@@ -155,7 +156,7 @@ export class SignInClient {
   ): Promise<Answer> {
     const verifier = base64Url(crypto.getRandomValues(new Uint8Array(32)));
     const digest = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(verifier));
-    const previous = readText(this.#verifierKey);
+    const previous = storedText(this.#verifierKey) ?? "";
     localStorage.setItem(this.#verifierKey, `${verifier}/${purpose}`);
     try {
       return await ask({ callback, challenge: base64Url(new Uint8Array(digest)) });
@@ -227,14 +228,6 @@ function isFresh({ expires_at }: SignInSession): boolean {
 }
 
 /** Browsers that keep nothing have no learner to remember. */
-function readText(key: string): string {
-  try {
-    return localStorage.getItem(key) ?? "";
-  } catch {
-    return "";
-  }
-}
-
 function base64Url(bytes: Uint8Array): string {
   return btoa(String.fromCharCode(...bytes)).replace(/[+/=]/g, (sign) => ({ "+": "-", "/": "_" })[sign] ?? "");
 }

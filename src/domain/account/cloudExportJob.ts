@@ -1,6 +1,6 @@
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { parsedRecord } from "../base/parsedRecord";
-import { type Clean, oneOf, record, text, where } from "../base/schema";
+import { type Clean, oneOf, record, text } from "../base/schema";
 import { learningGeneration } from "./learnerDataReply";
 import { type LearnerExportManifest, parseLearnerExportManifest } from "./learnerExportReply";
 
@@ -14,7 +14,7 @@ export type CloudExportJob = Readonly<
 >;
 
 const owned = record({ version: oneOf(1), scope: text(), ownerId: text() });
-const request = record({ requestId: where(text(), isLowerCaseUuid), generation: learningGeneration });
+const request = record({ requestId: lowerCaseUuid, generation: learningGeneration });
 
 /** Nothing for a job that was cleared. */
 export function parseCloudExportJob(raw: string, scope: string, ownerId: string): CloudExportJob | null {

@@ -1,4 +1,4 @@
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
 import { type Clean, flag, integer, matching, oneOf, record, text, where } from "../base/schema";
@@ -19,7 +19,6 @@ export type DataActionRecord = Readonly<
   }
 >;
 
-const uuid = where(text(), isLowerCaseUuid);
 const instant = where(text(), isInstantText);
 const fingerprint = matching(/^[0-9a-f]{64}$/);
 const space = { generation: learningGeneration, closed: flag };
@@ -28,7 +27,7 @@ const requestMembers = {
   version: oneOf(1),
   scope: text(),
   ownerId: text(),
-  requestId: uuid,
+  requestId: lowerCaseUuid,
   operation: oneOf("erase", "reopen", "align"),
   createdAt: instant,
   /** Of the local records that the learner agreed to give up. */

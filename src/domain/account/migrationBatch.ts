@@ -1,4 +1,4 @@
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { isTimeZone } from "../base/timeZone";
@@ -7,11 +7,10 @@ import { learnerProfileInput } from "./learnerProfile";
 /** What a learner carried from the guest records of this device into the account at one time, and how far it got. */
 export type GuestMigrationBatch = Clean<typeof guestMigrationBatch>;
 
-const uuid = where(text(), isLowerCaseUuid);
 const sha256 = matching(/^[0-9a-f]{64}$/);
 
 const guestMigrationBatch = record({
-  id: uuid,
+  id: lowerCaseUuid,
   sourceFingerprint: sha256,
   sourceCycle: text(0, 200),
   createdAt: where(text(), isInstantText),
@@ -20,14 +19,14 @@ const guestMigrationBatch = record({
       lessonId: text(0, 300),
       title: text(0, 1000),
       sourceKeys: list(sha256, 1000),
-      events: list(record({ id: uuid, status: oneOf("queued", "accepted", "stopped") }), 1000),
+      events: list(record({ id: lowerCaseUuid, status: oneOf("queued", "accepted", "stopped") }), 1000),
     }),
     250,
   ),
   /** The guest's name and avatar on their way to the cloud profile. */
   profile: optional(
     record({
-      requestId: uuid,
+      requestId: lowerCaseUuid,
       expectedRevision: integer(0),
       status: oneOf("queued", "accepted", "conflict", "stopped"),
       message: optional(text(0, 2000)),

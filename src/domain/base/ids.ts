@@ -1,3 +1,5 @@
+import { text, where } from "./schema";
+
 const uuidPattern = /^[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}$/;
 const anyCaseUuidPattern = new RegExp(uuidPattern.source, "i");
 // Groups and hyphens are checked apart: one pattern for both runs out of stack on a text of many million characters.
@@ -12,6 +14,9 @@ export function isLowerCaseUuid(value: unknown): value is string {
 export function isUuid(value: unknown): value is string {
   return typeof value === "string" && anyCaseUuidPattern.test(value);
 }
+
+export const lowerCaseUuid = where(text(), isLowerCaseUuid);
+export const uuid = where(text(), isUuid);
 
 export function isSlug(value: unknown, maxLength = Number.POSITIVE_INFINITY): value is string {
   return (

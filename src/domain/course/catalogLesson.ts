@@ -1,4 +1,4 @@
-import { isLowerCaseUuid, isSlug } from "../base/ids";
+import { isSlug, lowerCaseUuid } from "../base/ids";
 import {
   either,
   filledText,
@@ -44,7 +44,7 @@ const lessonPage = where(
     interactionHint: optional(text()),
     imageDataUrl: optional(where(text(0, 360_000), isImageDataUrl)),
     imageAlt: optional(text()),
-    mediaId: optional(where(text(), isLowerCaseUuid)),
+    mediaId: optional(lowerCaseUuid),
     visualization: optional(oneOf(...lessonVisualizations.map((entry) => entry.id))),
   }),
   ({ imageDataUrl, imageAlt = "", mediaId }) =>

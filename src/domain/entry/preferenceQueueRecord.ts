@@ -1,4 +1,4 @@
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import {
   type Clean,
@@ -39,13 +39,12 @@ const maxQueueLength = 4_000_000;
 /** Once so many changes wait to be sent, none can follow them. */
 export const maxPendingPreferences = 200;
 
-const uuid = where(text(), isLowerCaseUuid);
 const instantText = where(text(), isInstantText);
 const kind = oneOf(...preferenceKinds);
 
 const requestOf = <K extends PreferenceKind>(of: K) =>
   record({
-    id: uuid,
+    id: lowerCaseUuid,
     kind: oneOf(of),
     value: preferenceValue(of),
     /** The cloud revision that the change builds on; 0 before there is a record. */
@@ -56,7 +55,7 @@ const preferenceRequest = either(requestOf("entry"), requestOf("challenge"));
 
 const archiveOf = <K extends PreferenceKind>(of: K) =>
   record({
-    id: uuid,
+    id: lowerCaseUuid,
     kind: oneOf(of),
     at: instantText,
     reason: text(0, 1000),
@@ -99,7 +98,7 @@ const queueRecord = record({
 });
 
 const questionnaireTransfer = record({
-  id: uuid,
+  id: lowerCaseUuid,
   origin: oneOf("guest", "local"),
   createdAt: instantText,
   items: where(
@@ -107,7 +106,7 @@ const questionnaireTransfer = record({
       record({
         kind,
         sourceFingerprint: matching(/^[0-9a-f]{64}$/),
-        requestId: uuid,
+        requestId: lowerCaseUuid,
         status: oneOf("queued", "accepted", "stopped"),
       }),
       2,

@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { type DayKey } from "../base/instants";
 import { type Clean, nullable, oneOf, record, text, where } from "../base/schema";
 import { isServerDay, serverTimeMicros } from "../base/serverTime";
@@ -22,9 +22,8 @@ export class GrowthStorageError extends Error {
   }
 }
 
-const requestId = where(text(), isLowerCaseUuid);
 const scopeFields = {
-  userId: where(text(), isLowerCaseUuid),
+  userId: lowerCaseUuid,
   project: where(text(), (address) => plainOrigin(address) === address),
 };
 const growthScope = record(scopeFields);
@@ -32,7 +31,7 @@ const growthScope = record(scopeFields);
 const learnerGrowthRecord = record({
   ...scopeFields,
   version: oneOf(1),
-  pending: nullable(record({ eventId: requestId, rewardDate: where(text(), isServerDay) })),
+  pending: nullable(record({ eventId: lowerCaseUuid, rewardDate: where(text(), isServerDay) })),
   receipt: nullable(checkinReceipt),
   snapshot: nullable(growthSnapshot),
 });

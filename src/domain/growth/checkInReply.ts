@@ -1,4 +1,4 @@
-import { isUuid } from "../base/ids";
+import { uuid } from "../base/ids";
 import { type DayKey, shanghaiDayKey } from "../base/instants";
 import { type Clean, flag, integer, record, text, where } from "../base/schema";
 import { isServerDay, isServerTime } from "../base/serverTime";
@@ -52,7 +52,7 @@ export const growthSnapshot = where(
 
 export const checkinReceipt = where(
   record({
-    eventId: where(text(), isUuid),
+    eventId: uuid,
     alreadyClaimed: flag,
     rewardDate,
     cycleDay,

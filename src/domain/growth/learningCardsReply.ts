@@ -1,4 +1,4 @@
-import { isUuid } from "../base/ids";
+import { uuid } from "../base/ids";
 import { addDays, type DayKey, shanghaiDayKey } from "../base/instants";
 import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
 import { isServerDay, isServerTime } from "../base/serverTime";
@@ -10,7 +10,6 @@ export type LearningCardUse = Clean<typeof learningCardUse>;
 /** Whether the backend lets the learner into one lesson now. */
 export type LearningCardAccess = Clean<typeof learningCardAccess>;
 
-const uuid = where(text(), isUuid);
 const serverTime = where(text(), isServerTime);
 const serverDay = where(text(), isServerDay);
 export const cardKind = oneOf("acceleration", "protection");

@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isLowerCaseUuid, isSlug } from "../base/ids";
+import { isSlug, lowerCaseUuid } from "../base/ids";
 import { type DayKey, isDayKey, isInstantText, shanghaiDayKey } from "../base/instants";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { learningGeneration } from "../account/learnerDataReply";
@@ -16,7 +16,6 @@ export type XpClaimOutcome = Clean<typeof claimOutcome>;
 
 export const maxSettledClaims = 2000;
 
-const uuid = where(text(), isLowerCaseUuid);
 const dayKey = where(text(), isDayKey);
 const datedTime = matching(/^\d{4}-\d{2}-\d{2}T/);
 const claimOutcome = oneOf("claimed", "ineligible", "expired");
@@ -24,8 +23,8 @@ export const claimTask = record({ id: matching(/^[a-z0-9][a-z0-9-]{0,99}$/), ver
 
 const unifiedXpClaim = where(
   record({
-    eventId: uuid,
-    ownerId: uuid,
+    eventId: lowerCaseUuid,
+    ownerId: lowerCaseUuid,
     generation: learningGeneration,
     courseId: where(text(), (id) => isSlug(id, 200)),
     lessonId: where(text(), (id) => isSlug(id, 300)),
@@ -41,7 +40,7 @@ const unifiedXpClaim = where(
 const unifiedXpReceipt = where(
   record({
     policyVersion: oneOf(2),
-    eventId: uuid,
+    eventId: lowerCaseUuid,
     kind: oneOf("lesson"),
     rewardDay: dayKey,
     xpAwarded: integer(0, 150),
@@ -52,7 +51,7 @@ const unifiedXpReceipt = where(
 );
 
 const settledClaim = where(
-  record({ eventId: uuid, outcome: claimOutcome, receipt: optional(unifiedXpReceipt) }),
+  record({ eventId: lowerCaseUuid, outcome: claimOutcome, receipt: optional(unifiedXpReceipt) }),
   ({ eventId, outcome, receipt }) => (outcome === "claimed" ? receipt?.eventId === eventId : receipt === undefined),
 );
 

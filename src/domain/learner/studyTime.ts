@@ -1,5 +1,5 @@
-import { isUuid } from "../base/ids";
-import { integer, isPlainRecord, mapOf, matching, record, text, where, type Clean } from "../base/schema";
+import { isUuid, uuid } from "../base/ids";
+import { integer, isPlainRecord, mapOf, matching, record, text, type Clean } from "../base/schema";
 import { entryOf } from "../base/textMap";
 
 /** The largest total of a session and of a lesson: a year. */
@@ -22,7 +22,7 @@ export const studyTimeSession = record({
   milliseconds: integer(0, maxStudyMilliseconds),
 });
 
-const sessionMap = mapOf(studyTimeSession, maxSessions, where(text(), isUuid));
+const sessionMap = mapOf(studyTimeSession, maxSessions, uuid);
 const archiveRootMap = mapOf(matching(/^[0-9a-f]{64}$/), 256, matching(/^[0-9a-f]{2}$/));
 
 export function parseStudyTimeSessions(value: unknown = {}): Record<string, StudyTimeSession> {

@@ -1,4 +1,4 @@
-import { isLowerCaseUuid, isSlug } from "../base/ids";
+import { isSlug, lowerCaseUuid } from "../base/ids";
 import { datedInstantText, type DayKey, isDayKey, shanghaiDayKey, weekKeyOfDay } from "../base/instants";
 import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
 
@@ -14,7 +14,6 @@ const maxEntries = 10_000;
 
 const count = integer(0);
 const ruleVersion = integer(1, 2_147_483_647);
-const learnerId = where(text(), isLowerCaseUuid);
 const slug = where(text(), (value) => isSlug(value, 100));
 const day = where(text(), isDayKey);
 
@@ -39,7 +38,7 @@ const fundingEntry = where(
     balanceAfterCents: count,
     reason: oneOf("initial", "weekly_target", "awarded", "daily_cap"),
     ruleVersion,
-    eventId: where(text(), isLowerCaseUuid),
+    eventId: lowerCaseUuid,
     sourceId: nullable(matching(/^[a-z0-9][a-z0-9-]{0,99}$/)),
     courseId: nullable(slug),
     lessonId: nullable(slug),
@@ -66,7 +65,7 @@ const fundingEntry = where(
 
 const fundingSnapshot = where(
   record({
-    userId: learnerId,
+    userId: lowerCaseUuid,
     enabled: flag,
     unit: oneOf("SIM_USD"),
     /** Null, as the opening amount, until the first booking. */

@@ -1,3 +1,5 @@
+import { hasChinese } from "../base/hasChinese";
+
 type SearchableLesson = { id: string; title: string; pages: readonly { heading: string; body: string }[] };
 
 export type CourseSearchHit = { lessonId: string; title: string; heading: string; excerpt: string; score: number };
@@ -77,7 +79,7 @@ function searchText(heading: string, markedBody: string, words: readonly string[
 /** Where words have spaces between them, none is cut. */
 function passage(body: string, start: number, end: number): string {
   const cut = body.slice(start, end);
-  if (/\p{Script=Han}/u.test(cut)) return cut;
+  if (hasChinese(cut)) return cut;
   return cut.slice(start > 0 ? cut.indexOf(" ") + 1 : 0, end < body.length ? cut.lastIndexOf(" ") : end);
 }
 

@@ -1,5 +1,5 @@
 import { canonicalJson } from "../base/canonicalJson";
-import { isLowerCaseUuid, newUuid } from "../base/ids";
+import { lowerCaseUuid, newUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, filledText, integer, oneOf, optional, record, type Schema, text, where } from "../base/schema";
 import { optionStrategy } from "../options/optionStrategies";
@@ -17,7 +17,6 @@ export type TeachingRun = PayoffRun | ScenarioRun | SimulatorRun;
 /** The learner's one working copy. */
 export type TeachingDraft = Omit<Clean<typeof draftFields>, "snapshot"> & { snapshot?: TeachingRecord };
 
-const uuid = where(text(), isLowerCaseUuid);
 const typed = text(0, 64);
 
 export const validatePracticeInput = record({
@@ -74,8 +73,8 @@ const teachingRecord = (validateRun: Schema<PracticeRun>) =>
   where(
     record({
       schemaVersion: oneOf(1),
-      caseId: uuid,
-      requestId: uuid,
+      caseId: lowerCaseUuid,
+      requestId: lowerCaseUuid,
       version: integer(1),
       scope: validateResultScope,
       course: validateCourseRef,
@@ -98,7 +97,7 @@ export function validateTeachingRecord(value: unknown, validateRun: Schema<Pract
 const draftFields = record({
   schemaVersion: oneOf(1),
   scope: validateResultScope,
-  caseId: uuid,
+  caseId: lowerCaseUuid,
   course: validateCourseRef,
   goal: text(0, 500),
   reflection: text(0, 2000),

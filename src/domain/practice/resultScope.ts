@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { type Clean, either, integer, nullable, oneOf, record, type Schema, text, where } from "../base/schema";
 
 /** The learning space that owns a practice result: this device's guest, or one account at one generation of its records. */
@@ -15,7 +15,7 @@ export const validateResultScope: Schema<ResultScope> = either(
   record({ projectUrl: oneOf("local"), ownerId: oneOf("guest"), generation: oneOf(0) }),
   record({
     projectUrl: where(text(0, 300), (address) => plainOrigin(address) === address),
-    ownerId: where(text(), isLowerCaseUuid),
+    ownerId: lowerCaseUuid,
     generation: integer(0),
   }),
 );

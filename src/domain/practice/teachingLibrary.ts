@@ -1,5 +1,5 @@
-import { isLowerCaseUuid } from "../base/ids";
-import { list, oneOf, optional, record, type Schema, text, where } from "../base/schema";
+import { lowerCaseUuid } from "../base/ids";
+import { list, oneOf, optional, record, type Schema } from "../base/schema";
 import { utf8Length } from "../base/utf8";
 import { canonicalPracticeJson, type TeachingDraft, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
 import type { PracticeRun } from "./practiceRun";
@@ -26,7 +26,7 @@ export function validatePracticeLibrary(value: unknown, validateRun: Schema<Prac
     schemaVersion: oneOf(1),
     scope: validateResultScope,
     records: list((stored) => validateTeachingRecord(stored, validateRun), maxRecords),
-    deletedCaseIds: optional(list(where(text(), isLowerCaseUuid), maxDeletedCases)),
+    deletedCaseIds: optional(list(lowerCaseUuid, maxDeletedCases)),
   })(value);
   if (!library || !hasRoom(library)) return undefined;
   const { scope, records, deletedCaseIds = [] } = library;

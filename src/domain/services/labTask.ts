@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import {
   type Clean,
@@ -47,7 +47,6 @@ export type LabTaskErrorCode =
   | "RETRY_LIMIT"
   | "STORAGE_UNAVAILABLE";
 
-const id = where(text(), isLowerCaseUuid);
 const digest = matching(/^[0-9a-f]{64}$/);
 const instant = where(text(), isInstantText);
 /** Practice records build on what services report, so their list of the rules can't be used here. */
@@ -63,7 +62,7 @@ export const labRuleVersion = "tarnel-education-rules-v1";
 
 export const labTaskScope = record({
   projectUrl: where(text(), (address) => plainOrigin(address) === address),
-  userId: id,
+  userId: lowerCaseUuid,
   generation: integer(0, 999_999_999),
   identityKind: oneOf("learner", "local-demo"),
 });
@@ -71,7 +70,7 @@ export const labTaskScope = record({
 export const labTaskInput = either(
   exactRecord({ kind: oneOf("coach-retrieval"), question: trimmed(160) }),
   either(
-    exactRecord({ kind: oneOf("image-preparation"), assetId: id }),
+    exactRecord({ kind: oneOf("image-preparation"), assetId: lowerCaseUuid }),
     exactRecord({
       kind: oneOf("bot-replay"),
       strategy,
@@ -109,7 +108,7 @@ const preparation = record({
   kind: oneOf("image-preparation"),
   mode: oneOf("local-image-preparation"),
   providerStatus: oneOf("not-configured"),
-  image: record({ assetId: id, ...pictureFacts() }),
+  image: record({ assetId: lowerCaseUuid, ...pictureFacts() }),
 });
 const execution = record({
   index: integer(1),
@@ -150,7 +149,7 @@ const replay = record({
 
 const runFields = {
   schemaVersion: oneOf(1),
-  id,
+  id: lowerCaseUuid,
   input: labTaskInput,
   inputHash: digest,
   status: oneOf("queued", "running", "succeeded", "failed", "cancelled", "timed_out"),
@@ -192,6 +191,11 @@ export function labTask(scope: LabTaskScope) {
   });
 }
 
+/** Whether something may still become of it. */
+export function isOpenLabTask({ status }: Pick<LabTask, "status">): boolean {
+  return status === "queued" || status === "running";
+}
+
 /** What the service says of all tasks at once. Each of them is checked by itself. */
 export function labTaskList(scope: LabTaskScope) {
   return record({
@@ -205,7 +209,7 @@ export function labTaskList(scope: LabTaskScope) {
 export function labAsset(scope: LabTaskScope) {
   return where(
     record({
-      id,
+      id: lowerCaseUuid,
       scope: sameScope(scope),
       ...pictureFacts(),
       createdAt: instant,

@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isLowerCaseUuid, isSlug } from "../base/ids";
+import { isSlug, lowerCaseUuid } from "../base/ids";
 import { datedInstantText } from "../base/instants";
 import {
   type Clean,
@@ -30,7 +30,6 @@ export type CloudLessonProgress = Clean<typeof lessonProgress>;
 export type CloudCourseState = Clean<typeof courseState>;
 export type LearningEventResult = Clean<typeof eventResult> & { readonly progress: CloudLessonProgress };
 
-export const uuid = where(text(), isLowerCaseUuid);
 const courseVersion = integer(1, 2_147_483_647);
 const slug = where(text(), (id) => isSlug(id, 100));
 const origin = where(text(), (address) => plainOrigin(address) === address);
@@ -41,7 +40,7 @@ const pairs = mapOf(filledText(500), 100, filledText(500));
 
 export const learningScope = where(
   record({
-    userId: uuid,
+    userId: lowerCaseUuid,
     /** The origin of the learner backend. */
     project: origin,
     /** The origin of the course backend, which published the lesson. */
@@ -112,7 +111,7 @@ export const courseState = record({
 const eventResult = where(
   record({
     ...publication,
-    eventId: uuid,
+    eventId: lowerCaseUuid,
     serverTime: datedInstantText,
     correct: nullable(flag),
     firstCompletion: flag,

@@ -1,3 +1,4 @@
+import { lowerCaseUuid } from "../base/ids";
 import {
   type Clean,
   type Schema,
@@ -24,7 +25,6 @@ import {
   learningAction,
   learningScope,
   type LearningScope,
-  uuid,
 } from "./cloudLessonReply";
 
 /** An action that waits for the server's answer. `attempted`: it was sent, and may have counted. */
@@ -47,7 +47,11 @@ export class LearningStorageError extends Error {
 export const maxEvents = 3000;
 export const maxCopies = 3;
 
-const queueing = record({ id: uuid, expectedRevision: integer(0, Number.MAX_SAFE_INTEGER - 1), attempted: flag });
+const queueing = record({
+  id: lowerCaseUuid,
+  expectedRevision: integer(0, Number.MAX_SAFE_INTEGER - 1),
+  attempted: flag,
+});
 const queuedEvent: Schema<QueuedLearningEvent> = (value) => {
   const action = learningAction(value);
   const place = queueing(value);
@@ -66,7 +70,7 @@ const outboxRecord = where(
     localRevision: integer(0),
     scope: learningScope,
     /** Another one after every time that the cloud's progress took the place of this device's. */
-    generation: uuid,
+    generation: lowerCaseUuid,
     started: flag,
     /** How the lesson stood when the server last answered. */
     snapshot: nullable(courseState),
@@ -75,9 +79,9 @@ const outboxRecord = where(
     events,
     draft,
     /** What gave way to the cloud's progress. */
-    recovery: list(record({ id: uuid, events, draft }), maxCopies),
+    recovery: list(record({ id: lowerCaseUuid, events, draft }), maxCopies),
     /** Why the first event is held back. */
-    conflict: nullable(record({ eventId: uuid, kind: oneOf("conflict", "invalid", "source") })),
+    conflict: nullable(record({ eventId: lowerCaseUuid, kind: oneOf("conflict", "invalid", "source") })),
   }),
   ({ scope, snapshot, remote, events: queue, conflict }) =>
     [snapshot, remote].every((state) => !state || isAbout(state, scope)) &&

@@ -1,4 +1,4 @@
-import { isLowerCaseUuid, isSlug } from "../base/ids";
+import { isSlug, lowerCaseUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, integer, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { entryOf } from "../base/textMap";
@@ -35,7 +35,6 @@ const maxEventBytes = 100_000;
 const maxStudyChange = 300_000_000;
 export const longestStudyEvent = 300_000;
 
-const uuid = where(text(), isLowerCaseUuid);
 const instant = where(text(), isInstantText);
 
 const payloads = {
@@ -59,8 +58,8 @@ const eventMembers = record({
   occurredAt: instant,
   kind: oneOf("position", "attempt", "complete", "study", "import"),
   payload: (payload) => payload,
-  id: uuid,
-  deviceId: uuid,
+  id: lowerCaseUuid,
+  deviceId: lowerCaseUuid,
   sequence: integer(1, 999_999_999),
   /** The revision of the cloud head that this event builds on. */
   expectedRevision: integer(0, 999_999_999),

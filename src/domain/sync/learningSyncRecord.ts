@@ -1,4 +1,4 @@
-import { isLowerCaseUuid, newUuid } from "../base/ids";
+import { lowerCaseUuid, newUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { jsonLength } from "../base/jsonLength";
 import {
@@ -57,7 +57,6 @@ const maxRecordLength = 10_000_000;
 /** Records that were checked before. */
 const soundRecords = new WeakSet<object>();
 
-const uuid = where(text(), isLowerCaseUuid);
 const instant = where(text(), isInstantText);
 const learningEvent = checkedOnce(isLearningSyncEvent);
 const learningHead = checkedOnce(isLearningHead);
@@ -67,7 +66,7 @@ const refreshCounters = mapOf(integer(0), 2000);
 const migrationBatches = list((value) => (isValidGuestMigrationRecord(value) ? value : undefined), 50);
 
 const conflictCopy = record({
-  id: uuid,
+  id: lowerCaseUuid,
   at: instant,
   /** A stream key, or `*` for everything at once. */
   stream: text(),
@@ -82,7 +81,7 @@ const syncRecord = record({
   /** The key of the learner document that the record belongs to. */
   scope: text(),
   /** Names this device's stream of events. */
-  deviceId: uuid,
+  deviceId: lowerCaseUuid,
   nextSequence: integer(1, 999_999_999),
   /** The last event that may have reached the server; missing when that isn't known. Later ones can still change. */
   sentSequence: optional(integer(0)),
@@ -100,7 +99,7 @@ const syncRecord = record({
       courseId: text(),
       contentVersion,
       /** The completion event of an older version that the server has yet to confirm. */
-      waitingForCompletion: optional(uuid),
+      waitingForCompletion: optional(lowerCaseUuid),
     }),
     Number.POSITIVE_INFINITY,
     text(0, 300),
@@ -143,7 +142,7 @@ export function parseLearningSyncRecord(value: unknown, stateKey: string): Learn
   if (!isAbsentOr(learningGeneration, journal.cloudGeneration)) throw new Error("本机学习空间代次损坏，原记录保留。");
   if (!isAbsentOr(dataBlock, journal.dataBlock) || (journal.dataBlock && !journal.paused))
     throw new Error("学习空间暂停记录损坏，原记录保留。");
-  if (!isAbsentOr(uuid, journal.privacyResetId)) throw new Error("本机数据重建标志损坏，原记录保留。");
+  if (!isAbsentOr(lowerCaseUuid, journal.privacyResetId)) throw new Error("本机数据重建标志损坏，原记录保留。");
   if (journal.unifiedLearningXp !== undefined) validateUnifiedXpQueue(journal.unifiedLearningXp);
 
   const { pending, deviceId, nextSequence } = journal;

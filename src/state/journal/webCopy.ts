@@ -1,4 +1,5 @@
 import { phone } from "../../platform/phone";
+import { storedText } from "../../platform/textStore";
 
 /**
  * Browsers give local storage about five million characters in all. A longer record would crowd out everything else, so
@@ -7,11 +8,7 @@ import { phone } from "../../platform/phone";
 const maxBrowserCopy = 1_000_000;
 
 export function readWebCopy(key: string): string | null {
-  try {
-    return localStorage.getItem(key);
-  } catch {
-    return null;
-  }
+  return storedText(key);
 }
 
 /** Tells other tabs too, by their `storage` event. */

@@ -1,4 +1,4 @@
-import { isUuid } from "../../domain/base/ids";
+import { uuid } from "../../domain/base/ids";
 import { isInstantText } from "../../domain/base/instants";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { type Clean, conforms, integer, oneOf, optional, record, text, where } from "../../domain/base/schema";
@@ -14,9 +14,9 @@ const pendingEvent = where(
     format: oneOf("tarnel-study-time"),
     version: oneOf(1),
     scope: record({ project: text(0, 2048), account: text(0, 200), epoch: text(1, 100), source: text() }),
-    session: where(text(), isUuid),
+    session: uuid,
     /** New for every report, so that a late removal can't hit a newer one. */
-    edit: where(text(), isUuid),
+    edit: uuid,
     lesson: text(),
     source: text(),
     milliseconds: integer(),

@@ -1,6 +1,7 @@
 import { newUuid } from "../../domain/base/ids";
 import { optional, record, text } from "../../domain/base/schema";
 import { broadcast } from "../../platform/broadcast";
+import { storedText } from "../../platform/textStore";
 import { type SideText, SideTexts, newestFirst } from "../sideStores/sideTexts";
 import {
   type Account,
@@ -173,12 +174,4 @@ function scopePrefix(scope: StudyTimeScope): string {
 
 function accountOf(scope: Account): string {
   return accountPrefix(store, scope);
-}
-
-function storedText(key: string): string | null {
-  try {
-    return localStorage.getItem(key);
-  } catch {
-    return null;
-  }
 }

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { phone } from "../../platform/phone";
 import { stoppable } from "../../platform/stoppable";
+import { storedText } from "../../platform/textStore";
 import { hear, tell } from "../../platform/windowEvents";
 
 /** Settings of the device, shared by everyone who learns on it. The first value is the default. */
@@ -16,7 +17,7 @@ export type DeviceSettingValue<Name extends DeviceSettingName> = (typeof deviceS
 
 function readDeviceSetting<Name extends DeviceSettingName>(name: Name): DeviceSettingValue<Name> {
   const options: readonly DeviceSettingValue<Name>[] = deviceSettingOptions[name];
-  const stored = storedText(name);
+  const stored = storedText(storageKey(name));
   return options.find((option) => option === stored) ?? options[0]!;
 }
 
@@ -68,12 +69,4 @@ export function useTextChoice(): (chinese: string, english: string) => string {
 
 function storageKey(name: DeviceSettingName): string {
   return `strivane:device:${name}`;
-}
-
-function storedText(name: DeviceSettingName): string | null {
-  try {
-    return localStorage.getItem(storageKey(name));
-  } catch {
-    return null;
-  }
 }

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { onChangeElsewhere } from "../../platform/otherTabs";
 import { stoppable } from "../../platform/stoppable";
+import { storedText } from "../../platform/textStore";
 import { hear, tell } from "../../platform/windowEvents";
 import { primeFeedbackAudio, stopFeedbackSound } from "./feedbackSound";
 
@@ -12,11 +13,7 @@ type FeedbackSwitch = keyof typeof storageKeys;
 
 /** Whether presses may be answered with sound or touch on this device. */
 export function readFeedbackSetting(name: FeedbackSwitch): boolean {
-  try {
-    return (localStorage.getItem(storageKeys[name]) ?? "on") === "on";
-  } catch {
-    return true;
-  }
+  return (storedText(storageKeys[name]) ?? "on") === "on";
 }
 
 /** False when the device refuses to store it; nothing has changed then. */

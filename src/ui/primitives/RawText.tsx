@@ -1,3 +1,4 @@
+import { hasChinese } from "../../domain/base/hasChinese";
 import "./RawText.css";
 
 const excerptLength = 1200;
@@ -6,7 +7,7 @@ const excerptLength = 1200;
 export function RawText({ isWhole = false, children }: { isWhole?: boolean; children: string }) {
   return (
     // An English voice would spell it.
-    <pre className="raw-text" lang={/\p{Script=Han}/u.test(children) ? "zh-CN" : undefined}>
+    <pre className="raw-text" lang={hasChinese(children) ? "zh-CN" : undefined}>
       {isWhole ? children : children.slice(0, excerptLength)}
     </pre>
   );

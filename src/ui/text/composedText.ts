@@ -1,4 +1,5 @@
 import { useCallback, useContext } from "react";
+import { hasChinese } from "../../domain/base/hasChinese";
 import {
   fillPlaceholders,
   InterfaceTextContext,
@@ -23,7 +24,7 @@ export function translateComposed(text: string, table: TranslationTable): string
       .map((line) => translateComposed(line, table))
       .join("\n");
   const translated = translateText(text, table);
-  if (translated !== text || !/\p{Script=Han}/u.test(text)) return translated;
+  if (translated !== text || !hasChinese(text)) return translated;
   for (const [pattern, english] of composedEntries(table)) {
     const values = pattern.exec(text)?.slice(1);
     if (values)

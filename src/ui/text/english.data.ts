@@ -1,3 +1,4 @@
+import { hasChinese } from "../../domain/base/hasChinese";
 import { translateComposed } from "./composedText";
 import { courseLines, courseTexts } from "./courseTexts";
 import type { TranslationTable } from "./interfaceText";
@@ -16,7 +17,3 @@ const english: TranslationTable = Object.fromEntries(
     .toSorted(([a], [b]) => (a < b ? -1 : 1)),
 );
 export default english;
-
-function hasChinese(text: string): boolean {
-  return /\p{Script=Han}/u.test(text);
-}

@@ -1,4 +1,5 @@
 import { createContext, useCallback, useContext } from "react";
+import { hasChinese } from "../../domain/base/hasChinese";
 
 /** English texts by the Chinese text that stands in the interface. */
 export type TranslationTable = Readonly<Record<string, string>>;
@@ -35,7 +36,7 @@ export function joinFacts(text: string): string {
 
 /** Looks the text up line by line. White space around a line stays, and a line without an entry stays Chinese. */
 export function translateText(text: string, table: TranslationTable): string {
-  if (!/\p{Script=Han}/u.test(text)) return text;
+  if (!hasChinese(text)) return text;
   if (text.includes("\n"))
     return text
       .split("\n")

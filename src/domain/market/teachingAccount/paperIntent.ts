@@ -1,3 +1,4 @@
+import { uuid } from "../../base/ids";
 import { datedInstantText } from "../../base/instants";
 import {
   type Clean,
@@ -13,7 +14,7 @@ import {
   text,
 } from "../../base/schema";
 import { correctionReason, reviewNote } from "./paperLearningReply";
-import { serverPaperSymbol, uuid } from "./serverPaperReply";
+import { serverPaperSymbol } from "./serverPaperReply";
 
 /**
  * A change of the teaching account that the learner asked for, kept on the device until the backend's answer has been checked.

@@ -1,7 +1,8 @@
+import { uuid } from "../../base/ids";
 import { conforms, isPlainRecord, integer, record } from "../../base/schema";
 import type { PaperIntent } from "./paperIntent";
 import { validateCorrectionPreview, validateCorrectionReceipt, validatePaperReview } from "./paperLearningReply";
-import { type ServerPaperAccountSnapshot, uuid, validateServerPaperAccount } from "./serverPaperReply";
+import { type ServerPaperAccountSnapshot, validateServerPaperAccount } from "./serverPaperReply";
 
 /** The account after a change, from the answer to its request. Throws the sentence that the learner reads. */
 export function readPaperIntentReply(intent: PaperIntent, reply: unknown, ownerId: string): ServerPaperAccountSnapshot {

@@ -1,3 +1,4 @@
+import { uuid } from "../../base/ids";
 import { isInstantText } from "../../base/instants";
 import {
   type Clean,
@@ -14,15 +15,7 @@ import {
   where,
 } from "../../base/schema";
 import { entryOf } from "../../base/textMap";
-import {
-  anything,
-  expectReply,
-  ownedBy,
-  performanceIndex,
-  scenarioStep,
-  serverPaperSymbol,
-  uuid,
-} from "./serverPaperReply";
+import { anything, expectReply, ownedBy, performanceIndex, scenarioStep, serverPaperSymbol } from "./serverPaperReply";
 
 /** What the learner backend keeps of learning with its teaching account: reviews, and trades taken back for practice. */
 export interface PaperLearningResponse {

@@ -1,4 +1,4 @@
-import { isUuid } from "../../base/ids";
+import { uuid } from "../../base/ids";
 import { datedInstantText } from "../../base/instants";
 import {
   type Clean,
@@ -54,7 +54,6 @@ export interface ServerPaperView {
 
 export const serverPaperSymbols = ["AAPL", "MSFT", "NVDA", "SPY"] as const;
 
-export const uuid = where(text(), isUuid);
 export const serverPaperSymbol = oneOf(...serverPaperSymbols);
 /** Which of the three teaching scenarios set the prices. */
 export const scenarioStep = integer(0, 2);

@@ -1,6 +1,7 @@
 import { parsedRecord } from "../../../domain/base/parsedRecord";
 import { type Clean, finite, record } from "../../../domain/base/schema";
 import { learnerProjectUrl } from "../../../cloud/learner/learnerClient";
+import { storedText } from "../../../platform/textStore";
 import { emailAddress } from "./emailAddress";
 
 /** A sign-up that waits for the code from its mail. */
@@ -37,10 +38,6 @@ export function writeSignupVerification(key: string, next: SignupVerification | 
 
 /** When any tab last asked for a mail. */
 export function readLastSignupSend(key: string): number {
-  try {
-    const sentAt = Number(localStorage.getItem(`${key}:sent`));
-    return sentAt > 0 && sentAt <= Date.now() ? sentAt : 0;
-  } catch {
-    return 0;
-  }
+  const sentAt = Number(storedText(`${key}:sent`));
+  return sentAt > 0 && sentAt <= Date.now() ? sentAt : 0;
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { hasChinese } from "../../../domain/base/hasChinese";
 import type { Lesson } from "../../../domain/course/lesson";
 import { searchWords } from "../../../domain/practice/courseSearch";
 import type { CourseToolContext } from "../../../domain/practice/courseTools";
@@ -79,7 +80,7 @@ function Passages({ run: { input, result }, lessons }: LessonLookup & { run: Men
     return (
       <article key={`${lessonId} ${heading}`}>
         <h3>{translate(heading)}</h3>
-        <p lang={/\p{Script=Han}/u.test(excerpt) ? "zh-CN" : undefined}>
+        <p lang={hasChinese(excerpt) ? "zh-CN" : undefined}>
           <Marked text={excerpt.trim()} words={words} />
         </p>
         {lessons.some(({ id }) => id === lessonId) ? (

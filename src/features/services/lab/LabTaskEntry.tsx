@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { practiceRuleProfiles } from "../../../domain/practice/ruleSimulator";
-import { type LabTask, maxLabAttempts } from "../../../domain/services/labTask";
+import { isOpenLabTask, type LabTask, maxLabAttempts } from "../../../domain/services/labTask";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Alert } from "../../../ui/primitives/Feedback";
@@ -10,7 +10,7 @@ import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { LabTaskResultView } from "./LabTaskResultView";
-import { isOpen, type LabTasks } from "./useLabTasks";
+import type { LabTasks } from "./useLabTasks";
 import "./LabTaskEntry.css";
 
 const statuses: Readonly<Record<LabTask["status"], [label: string, tone: ComponentProps<typeof Tag>["tone"]]>> = {
@@ -67,7 +67,7 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
         <h3>{titleOf(task, translate)}</h3>
         <Tag tone={tone}>{translate(label)}</Tag>
       </header>
-      {isOpen(task) && (
+      {isOpenLabTask(task) && (
         <>
           {processedObservations > 0 && (
             <ProgressTrack label={translate(phases[phase])} value={processedObservations} max={usage.observations} />
@@ -84,7 +84,7 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
       )}
       <footer className="ends">
         <span className="meta">{facts.filter(Boolean).join(factSeparator)}</span>
-        {isOpen(task) ? (
+        {isOpenLabTask(task) ? (
           <Button variant="text" busy={tasks.task.busy} onClick={() => void tasks.cancel(task)}>
             {translate("取消此任务")}
           </Button>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { useRequestId } from "../../../cloud/account/useRequestId";
 import { createLabTaskClient, type LabTaskList } from "../../../cloud/services/labTasks";
 import { errorText } from "../../../domain/base/errorText";
-import type { LabTask, LabTaskInput, LabTaskScope } from "../../../domain/services/labTask";
+import { isOpenLabTask, type LabTask, type LabTaskInput, type LabTaskScope } from "../../../domain/services/labTask";
 import { deliverFile } from "../../../platform/files";
 import { onReturn } from "../../../platform/learnerReturn";
 import { stoppable } from "../../../platform/stoppable";
@@ -20,10 +20,6 @@ export type LabTasks = ReturnType<typeof useLabTasks>;
 
 const pollPause = 1_200;
 const longestPause = 30_000;
-
-export function isOpen({ status }: LabTask): boolean {
-  return status === "queued" || status === "running";
-}
 
 /** The tasks of a learning space as the service keeps them, and what the learner does with them. */
 export function useLabTasks(scope: LabTaskScope) {
@@ -56,7 +52,7 @@ export function useLabTasks(scope: LabTaskScope) {
   );
 
   // The list can be long, so it is asked for again only while something may still change.
-  const isSettled = list !== undefined && problem === undefined && !list.tasks.some(isOpen);
+  const isSettled = list !== undefined && problem === undefined && !list.tasks.some(isOpenLabTask);
   const followTasks = useEffectEvent(async (signal: AbortSignal) => {
     for (let pause = pollPause; ;) {
       await new Promise((resolve) => setTimeout(resolve, pause));
@@ -90,7 +86,7 @@ export function useLabTasks(scope: LabTaskScope) {
       const id = request.idFor(contents);
       const begun = await ask(id);
       request.forget();
-      return isOpen(begun) ? notice(id) : undefined;
+      return isOpenLabTask(begun) ? notice(id) : undefined;
     });
 
   return {
