@@ -66,15 +66,22 @@ export function useDataActions(workspace: LearnerWorkspace) {
     [workspace],
   );
 
+  const readAgain = () =>
+    read().catch((cause: unknown) => {
+      throw new Error(errorText(cause, "操作记录无法读取。"), { cause });
+    });
+
   const run = (work: () => Promise<string | void>) =>
     task.run(async () => {
       try {
-        return await work();
+        const done = await work();
+        // A damaged record can't be read before it is given up, which the learner knows.
+        if (stored !== "unreadable") await readAgain();
+        return done;
       } catch (error) {
         setQuestion(undefined);
-        throw error;
-      } finally {
         await read().catch(() => undefined);
+        throw error;
       }
     });
   const ask = (prepare: () => Promise<DataActionQuestion>) => run(async () => setQuestion(await prepare()));
@@ -114,7 +121,7 @@ export function useDataActions(workspace: LearnerWorkspace) {
     giveUpDamaged: (stop: DamagedDataActionStop) =>
       run(async () => {
         await stopDamagedDataAction(workspace, stop);
-        setStored(undefined);
+        await readAgain();
         setQuestion(undefined);
       }),
   };

@@ -114,6 +114,7 @@ export const subject: Readonly<Record<string, string>> = {
   "操作失败，请重试。": "That didn't work. Please try again.",
   "操作尚未确认，原请求保留。": "This isn't confirmed yet. The request is kept.",
   "操作期间已换号，本次尚未申请注销。": "Somebody else signed in meanwhile, so no deletion was requested.",
+  "操作记录无法读取。": "The stored request couldn't be read.",
   "数据操作记录可以正常核对，请继续原操作，不能按损坏记录停止。":
     "The data request can be read. Continue it instead of stopping it as damaged.",
   "新空间保持暂停，请在学习同步中明确恢复。": "Syncing stays paused until you resume it.",
