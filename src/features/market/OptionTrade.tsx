@@ -5,10 +5,12 @@ import { fillPrice, type OrderObstacle } from "../../domain/market/orderTicket";
 import type { OptionQuote } from "../../domain/market/referenceQuote";
 import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { bringNearIntoView } from "../../ui/motion/bringIntoView";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { Status } from "../../ui/primitives/Status";
+import { CashShortage } from "./CashShortage";
 import { QuantityField } from "./QuantityField";
 import { formatUsd } from "./quoteTexts";
 import { usePaperOrder } from "./usePaperOrder";
@@ -32,8 +34,12 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
 
   const held = positions.find((position) => position.symbol === instrument?.symbol);
   const isCount = instrument !== undefined && isValidQuantity(instrument, count);
-  const estimate = (side: TradeSide) =>
-    isCount && quote ? formatUsd(instrumentNotional(instrument, count, fillPrice(quote, side))) : "—";
+  const amount = (side: TradeSide) =>
+    isCount && quote ? instrumentNotional(instrument, count, fillPrice(quote, side)) : undefined;
+  const estimate = (side: TradeSide) => {
+    const dollars = amount(side);
+    return dollars === undefined ? "—" : formatUsd(dollars);
+  };
   const message = said?.choice === choice ? said.message : undefined;
   const messages: Record<Message, string> = {
     bought: choose("模拟买入已保存，现金与美股账户同步。", "Simulated purchase saved to the shared account."),
@@ -70,6 +76,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
         <Metric label={choose("预计买入", "Estimated purchase")}>{estimate("buy")}</Metric>
         <Metric label={choose("预计卖出", "Estimated sale")}>{estimate("sell")}</Metric>
       </MetricList>
+      <CashShortage cost={amount("buy")} />
       <div className="stack">
         <Button busy={busy} disabled={!quote || !isCount} onClick={() => void submitOptionPaperOrder("buy")}>
           {choose("模拟买入开仓", "Buy to open (simulated)")}
@@ -83,7 +90,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
           {choose("模拟卖出平仓", "Sell to close (simulated)")}
         </Button>
       </div>
-      {message && <Answer>{messages[message]}</Answer>}
+      {message && <Answer ref={bringNearIntoView}>{messages[message]}</Answer>}
     </>
   );
 }

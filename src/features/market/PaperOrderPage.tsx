@@ -20,6 +20,7 @@ import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { AwaitedPrice } from "./AwaitedPrice";
+import { CashShortage } from "./CashShortage";
 import { rememberOrderedSymbol } from "./orderedSymbol";
 import { Quantity, useUnit } from "./Quantity";
 import { QuantityField } from "./QuantityField";
@@ -147,6 +148,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
               <AwaitedPrice price={amount} awaits={awaits} />
             </strong>
           </p>
+          {!isSale && <CashShortage cost={amount} />}
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
           <StickyActions>
             <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>

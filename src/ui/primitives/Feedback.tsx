@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from "react";
+import type { ReactNode, Ref, RefCallback } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
 import { BusyThreads } from "./BusyThreads";
 import { VerdictMark } from "./VerdictMark";
@@ -33,13 +33,14 @@ export function Feedback({ verdict, children, markRef, sparks }: FeedbackProps) 
 type AlertProps = {
   /** The page says it when the learner's fingers rest. */
   silent?: boolean;
+  ref?: RefCallback<HTMLElement>;
   children: ReactNode;
 };
 
 /** Something went wrong; the text says what to do, and may hold the button or link that does it. */
-export function Alert({ silent = false, children }: AlertProps) {
+export function Alert({ silent = false, ref, children }: AlertProps) {
   return (
-    <div className="speech speech-alert" role="alert" aria-live={silent ? "off" : undefined}>
+    <div className="speech speech-alert" role="alert" aria-live={silent ? "off" : undefined} ref={ref}>
       <VerdictMark verdict="alert" />
       <div>{children}</div>
     </div>

@@ -1,3 +1,4 @@
+import { bringNearIntoView } from "../motion/bringIntoView";
 import { Alert } from "../primitives/Feedback";
 import { Status } from "../primitives/Status";
 import { useComposedText } from "../text/composedText";
@@ -7,5 +8,6 @@ export function TaskOutcome({ task: { outcome } }: { task: Pick<Task, "outcome">
   const compose = useComposedText();
   if (!outcome) return null;
   const text = compose(outcome.text);
-  return outcome.failed ? <Alert>{text}</Alert> : <Status>{text}</Status>;
+  const Answer = outcome.failed ? Alert : Status;
+  return <Answer ref={bringNearIntoView}>{text}</Answer>;
 }
