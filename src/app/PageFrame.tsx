@@ -13,7 +13,7 @@ export function PageFrame({ loading = "正在打开页面…", children }: { loa
     </div>
   );
   return (
-    <LazyPageBoundary resetKey={useLocation().pathname}>
+    <LazyPageBoundary resetKey={useLocation().pathname} isWholePage>
       <Suspense fallback={placeholder}>{children}</Suspense>
     </LazyPageBoundary>
   );

@@ -3,8 +3,14 @@ import { recordModuleError } from "../../cloud/requestDiagnostics";
 import { useInterfaceText } from "../text/interfaceText";
 import { Button } from "./Button";
 import { Card } from "./Card";
+import { Page } from "./Page";
 
-type LazyPageBoundaryProps = { resetKey: unknown; children: ReactNode };
+type LazyPageBoundaryProps = {
+  resetKey: unknown;
+  /** Nothing else stands on the page. */
+  isWholePage?: boolean;
+  children: ReactNode;
+};
 type LazyPageBoundaryState = { failed: boolean; resetKey: unknown };
 
 /** Stands in for a page whose module didn't load. Another page, told by the reset key, gets a new chance. */
@@ -25,15 +31,22 @@ export class LazyPageBoundary extends Component<LazyPageBoundaryProps, LazyPageB
   }
 
   override render() {
-    return this.state.failed ? <MissingPage /> : this.props.children;
+    if (!this.state.failed) return this.props.children;
+    return this.props.isWholePage ? (
+      <Page width="setting">
+        <MissingModule Title="h1" />
+      </Page>
+    ) : (
+      <MissingModule Title="strong" />
+    );
   }
 }
 
-function MissingPage() {
+function MissingModule({ Title }: { Title: "h1" | "strong" }) {
   const translate = useInterfaceText();
   return (
     <Card role="alert">
-      <strong>{translate("此页面的本机模块无法载入")}</strong>
+      <Title>{translate("此页面的本机模块无法载入")}</Title>
       <p>{translate("恢复连接后可重新载入；已保存的本机记录会保留。")}</p>
       <Button onClick={() => window.location.reload()}>{translate("重新载入页面")}</Button>
       <Button to="/learn" variant="secondary">
