@@ -17,9 +17,9 @@ const empty = emptyPracticeLibrary(guestResultScope);
 const draft = blankPracticeDraft(guestResultScope);
 const record = sampleRecord();
 
-async function openStore(workspace: Workspace = guestWorkspace, journal: Partial<LearningSyncRecord> | null = null) {
+async function openStore(workspace: Workspace = guestWorkspace) {
   const { app } = await testTabs().openTab();
-  const sync = { ready: true, journal };
+  const sync = { ready: true, journal: null as Partial<LearningSyncRecord> | null };
   const hook = await renderHook(() => usePracticeStore(), {
     wrapper: ({ children }) => (
       <LearnerSessionContext value={{ workspace } as LearnerSession}>

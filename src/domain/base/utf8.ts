@@ -2,3 +2,8 @@
 export function utf8Length(text: string): number {
   return /[\u0080-\uffff]/.test(text) ? new TextEncoder().encode(text).length : text.length;
 }
+
+/** Bytes that a record takes as JSON. */
+export function jsonLength(value: unknown): number {
+  return utf8Length(JSON.stringify(value));
+}

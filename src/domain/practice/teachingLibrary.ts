@@ -1,6 +1,6 @@
 import { lowerCaseUuid } from "../base/ids";
 import { list, oneOf, optional, record, type Schema } from "../base/schema";
-import { utf8Length } from "../base/utf8";
+import { jsonLength } from "../base/utf8";
 import { canonicalPracticeJson, type TeachingDraft, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
 import type { PracticeRun } from "./practiceRun";
 import { type ResultScope, sameResultScope, validateResultScope } from "./resultScope";
@@ -115,5 +115,5 @@ export function exportTeachingLibrary(
 }
 
 function hasRoom(library: object): boolean {
-  return utf8Length(JSON.stringify(library)) <= maxLibraryBytes;
+  return jsonLength(library) <= maxLibraryBytes;
 }

@@ -2,7 +2,7 @@ import { isSlug, lowerCaseUuid } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, integer, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { entryOf } from "../base/textMap";
-import { utf8Length } from "../base/utf8";
+import { jsonLength } from "../base/utf8";
 import type { Lesson } from "../course/lesson";
 import { isCorrectAnswer, type QuizAttempts, type SavedLessonPosition } from "../course/lessonAnswers";
 import { resolveResumeStep } from "../course/lessonFlow";
@@ -68,7 +68,7 @@ const eventMembers = record({
 export function isLearningSyncEvent(value: unknown): value is LearningSyncEvent {
   const event = eventMembers(value);
   const payload = event && payloads[event.kind](event.payload);
-  return payload !== undefined && utf8Length(JSON.stringify({ ...event, payload })) <= maxEventBytes;
+  return payload !== undefined && jsonLength({ ...event, payload }) <= maxEventBytes;
 }
 
 /** The events for one change of the learner document, made from the document before and after it. */

@@ -1,6 +1,6 @@
 import { isLowerCaseUuid, newUuid } from "../../domain/base/ids";
 import { isPlainRecord } from "../../domain/base/schema";
-import { utf8Length } from "../../domain/base/utf8";
+import { jsonLength } from "../../domain/base/utf8";
 import { withCloudChosen, withCloudState, withoutCopy, withRestoredCopy } from "../../domain/sync/cloudComparison";
 import {
   type CloudCourseState,
@@ -150,7 +150,7 @@ export async function updateOutboxRecord(
     const next = change(known);
     if (next === known) return known;
     const record = parse({ ...next, localRevision: known.localRevision + 1 });
-    return utf8Length(JSON.stringify(record)) <= maxBytes ? record : refuseChange();
+    return jsonLength(record) <= maxBytes ? record : refuseChange();
   };
   const { record, isChanged } = await records.update(scope, key, parse, checked, failure);
   if (isChanged) announce({ key });

@@ -21,16 +21,13 @@ export function syncOutcome({ conflict, events }: LearningOutboxRecord): string 
 
 type CloudStatusProps = { study: CloudStudy; record: LearningOutboxRecord; task: Task; workspace: LearnerWorkspace };
 
-/** Most events are confirmed sooner, and would only make the line jump. */
-const noticeableMs = 400;
-
 /** One line on what the server knows of the lesson. It unfolds what the learner can do about it. */
 export function CloudStatus({ study, record, task, workspace }: CloudStatusProps) {
   const translate = useInterfaceText();
   const isOnline = useOnline();
   const { isSyncing } = useSyncExternalStore(study.subscribe, study.get);
   const { events, conflict, snapshot, scope } = record;
-  const isLate = useOutlasting(events.length > 0, noticeableMs);
+  const isLate = useOutlasting(events.length > 0);
   const waiting = isLate ? events.length : 0;
   const confirmedStep = snapshot?.progress ? snapshot.progress.currentStep + 1 : 0;
   const isBusy = task.busy || isSyncing;

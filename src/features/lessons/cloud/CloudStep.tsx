@@ -90,7 +90,7 @@ function StepState({ study, record, index }: Pick<StepProps, "study" | "record">
   const { lesson, steps } = study;
   // Study time is always on its way, and most steps arrive before anybody could read that they wait.
   const isWaiting = record.events.some(({ kind }) => kind !== "study");
-  const isLate = useOutlasting(isWaiting, 400);
+  const isLate = useOutlasting(isWaiting);
   const chapter = lesson.chapters && listLessonChapters(lesson).findLast(({ startIndex }) => startIndex <= index);
   const parts = [
     chapter && translate(chapter.title),

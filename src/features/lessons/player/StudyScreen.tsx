@@ -28,16 +28,13 @@ type StudyScreenProps = {
   onContinue: () => Promise<void>;
 };
 
-/** Most saves take less. */
-const noticeableMs = 400;
-
 /** One step of the lesson, and how far the learner has come. */
 export function StudyScreen({ study, attempts, arm, backControl, notices, onContinue }: StudyScreenProps) {
   const translate = useInterfaceText();
   const lock = useStepLock();
   const { place, task, isGoingOn } = study.get();
   const { lesson, steps, question } = study;
-  const isWaiting = useOutlasting(task !== "none", noticeableMs);
+  const isWaiting = useOutlasting(task !== "none");
   const heading = useStepHeading(place.step);
 
   const change = (choose: (place: StudyPlace) => StudyPlace) => {

@@ -25,7 +25,7 @@ export function FundingLedgerPanel({ workspace, completed }: FundingLedgerPanelP
   const time = useDisplayTime();
   const funding = useCloudFunding(workspace, completed);
   const { shown, task, isOnline } = funding;
-  const isReading = useOutlasting(task.busy && !funding.progress, 400);
+  const isReading = useOutlasting(task.busy && !funding.progress);
   const connection = translate(isOnline ? "已联网" : "当前离线");
   const readAt = shown
     ? translate("读取时间：{0}", time.format(shown.snapshot.serverTime))
