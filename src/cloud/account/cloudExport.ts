@@ -7,6 +7,7 @@ import {
   parseLearnerExportPage,
 } from "../../domain/account/learnerExportReply";
 import type { PlainRecord } from "../../domain/base/schema";
+import { jsonLength } from "../../domain/base/utf8";
 import type { LearnerWorkspace } from "../../domain/learner/storageKeys";
 import { learnerCall } from "../learner/learnerCall";
 import { getLearnerDataStatus, learnerData } from "../learner/learnerData";
@@ -76,14 +77,13 @@ async function assembleLearnerCloudExport(
 ): Promise<LearnerCloudExport> {
   const total = Object.values(manifest.counts).reduce((sum, count) => sum + count, 0);
   if (total > mostRecords) throw new Error("导出数量超过当前安全容量，未生成部分文件。");
-  const encoder = new TextEncoder();
   const records = {} as Record<LearnerExportSection, PlainRecord[]>;
   let [read, bytes] = [0, 0];
   for (const section of learnerExportSections) {
     const found: PlainRecord[] = (records[section] = []);
     while (found.length < manifest.counts[section]) {
       const { items } = await readPage(userId, manifest, section, found.length, signal);
-      bytes += encoder.encode(JSON.stringify(items)).length;
+      bytes += jsonLength(items);
       if (bytes > mostBytes) throw new Error("导出文件超过安全容量，未提供部分文件。");
       found.push(...items);
       read += items.length;

@@ -1,3 +1,4 @@
+import { jsonLength } from "../../domain/base/utf8";
 import {
   cloudExportJobKey,
   cloudPaperIntentKey,
@@ -49,8 +50,7 @@ export async function buildDeviceExport(workspace: LearnerWorkspace): Promise<Le
     exportedAt: new Date().toISOString(),
     records,
   };
-  if (new Blob([JSON.stringify(file)]).size > mostBytes)
-    throw new Error("本机账号数据超过40MB导出容量，原数据保留，请联系维护者完整导出。");
+  if (jsonLength(file) > mostBytes) throw new Error("本机账号数据超过40MB导出容量，原数据保留，请联系维护者完整导出。");
   return file;
 }
 

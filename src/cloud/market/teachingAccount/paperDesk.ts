@@ -1,5 +1,4 @@
 import { errorText } from "../../../domain/base/errorText";
-import { indentedJson } from "../../../domain/base/readJson";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import type { PaperIntent, PaperRequest } from "../../../domain/market/teachingAccount/paperIntent";
 import { paperOrderLabels } from "../../../domain/market/teachingAccount/paperLabels";
@@ -9,7 +8,7 @@ import { LiveValue } from "../../../platform/liveValue";
 import { onReturn } from "../../../platform/learnerReturn";
 import { stoppable } from "../../../platform/stoppable";
 import { commitJournal } from "../../../state/journal/commitJournal";
-import { deliverPrivateExport, privacyResetStamp } from "../../account/privateExport";
+import { deliverAccountFile } from "../../account/accountFile";
 import { exportServerPaperAccount } from "./paperExport";
 import {
   clearPaperIntent,
@@ -141,10 +140,12 @@ export class PaperDesk {
   async exportAccount(translate: (text: string) => string): Promise<void> {
     const { workspace } = this;
     await this.#act("exporting", "导出未完成，原记录保留。", async (signal) => {
-      const stamp = await privacyResetStamp(workspace);
-      const text = indentedJson(await exportServerPaperAccount(workspace, signal));
-      const title = translate("独立教学账户导出");
-      await deliverPrivateExport("strivana-cloud-paper.json", text, title, workspace, stamp, signal, translate);
+      const file = {
+        name: "strivana-cloud-paper.json",
+        title: "独立教学账户导出",
+        read: () => exportServerPaperAccount(workspace, signal),
+      };
+      await deliverAccountFile(workspace, file, signal, translate);
       return { notice: "已开始导出完整教学账户文件，请确认文件已保存；它不能当作真实资金导入。" };
     });
   }
