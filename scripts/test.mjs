@@ -10,6 +10,13 @@ import { installPackages } from "./install.mjs";
 installPackages();
 installChromium();
 
+// The journeys' servers find their applications built. Faults of a build are told when they start.
+const builds = ["--folder test-results/server", "--folder test-results/server-of-all --all"].map((options) =>
+  exitOf(
+    spawn("node", ["scripts/run.mjs", "server/local/main.ts", "--build", ...options.split(" ")], { stdio: "ignore" }),
+  ),
+);
+
 const results = [
   ...(await Promise.all([
     check("types", "tsc"),
@@ -25,10 +32,9 @@ const results = [
     "--reporter=json",
     "--outputFile=test-results/vitest.json",
   ]),
-  await runTests("test-results/journeys.json", ({ stats }) => [stats.expected, stats.unexpected], [
-    "playwright",
-    "test",
-  ]),
+  await Promise.all(builds).then(() =>
+    runTests("test-results/journeys.json", ({ stats }) => [stats.expected, stats.unexpected], ["playwright", "test"]),
+  ),
 ];
 const sum = results.reduce((total, result) => [total[0] + result[0], total[1] + result[1]]);
 console.log(`\n${sum[0]} passed, ${sum[1]} failed`);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { type AssetPage, searchAnalysisAssets } from "../../../cloud/services/analysisService";
 import { onReturn } from "../../../platform/learnerReturn";
 import { stoppable } from "../../../platform/stoppable";
@@ -32,7 +32,8 @@ export function useAssetSearch() {
   }, [search]);
 
   const hasFailed = listing.problem !== undefined;
-  useEffect(() => {
+  // Whoever reads of the failure can count on it.
+  useLayoutEffect(() => {
     if (!hasFailed) return undefined;
     const repeat = (to: string) => to === "network" && setSearch((failed) => failed && { ...failed });
     return stoppable((signal) => onReturn(repeat, signal));
