@@ -107,7 +107,7 @@ test("a learner without a network goes on learning hours later, and is still sig
   await context.setOffline(true);
   await page.goto("/lesson/ai-trader-day1-node3");
   await expect(page.getByRole("progressbar", { name: "当日进度" })).toBeVisible();
-  await context.unrouteAll();
+  await context.unrouteAll({ behavior: "wait" });
   await context.setOffline(false);
   await page.goto("/account/settings/sync");
   await expect(page.getByText("上次核对")).toBeVisible();
