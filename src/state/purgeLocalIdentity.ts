@@ -16,19 +16,25 @@ export async function purgeLocalIdentity(workspace: LearnerWorkspace): Promise<v
   const { state } = workspaceStorageKeys(workspace);
   const preferences = phone()?.preferences;
   const fence = identityFenceKey(state)!;
+  const isOwn = ownKeysOf(workspace);
+  const isOwnHere = (key: string) =>
+    isOwn(key.startsWith(browserPreferencePrefix) ? key.slice(browserPreferencePrefix.length) : key);
+  const removeCopiesHere = () => {
+    for (const key of Object.keys(localStorage).filter(isOwnHere)) localStorage.removeItem(key);
+  };
+
+  // They may have left no room for the fence.
+  removeCopiesHere();
   localStorage.setItem(fence, "1");
   await preferences?.set(fence, "1");
   if (preferences) await phoneMirror.waitNativeWrites(state);
 
   removePlanHandoff(workspace);
-  const isOwn = ownKeysOf(workspace);
   if (preferences) {
     for (const key of (await preferences.keys()).filter(isOwn)) await preferences.remove(key);
     if ((await preferences.keys()).some(isOwn)) throw new Error("原生兼容副本尚未清理完，请重试。");
   }
-  const isOwnHere = (key: string) =>
-    isOwn(key.startsWith(browserPreferencePrefix) ? key.slice(browserPreferencePrefix.length) : key);
-  for (const key of Object.keys(localStorage).filter(isOwnHere)) localStorage.removeItem(key);
+  removeCopiesHere();
   if (Object.keys(localStorage).some(isOwnHere)) throw new Error("本机兼容缓存尚未清理完，请重试。");
 }
 
