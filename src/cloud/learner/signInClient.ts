@@ -137,9 +137,11 @@ export class SignInClient {
 
   /** For a learner whose account is gone, so that the backend has nothing to end. Nobody else is signed out. */
   signOutHere(userId: string): void {
+    // Somebody else may be signing in, or wait for a mail.
+    if (this.storedSession()?.user.id !== userId) return;
     this.#attempts += 1;
     localStorage.removeItem(this.#verifierKey);
-    if (this.storedSession()?.user.id === userId) this.#forget();
+    this.#forget();
   }
 
   async #signedIn(): Promise<SignInSession> {

@@ -99,6 +99,15 @@ test("whoever signs in while a link is being exchanged stays signed in, and the 
   await expect.poll(() => asked.at(-1)).toBe("logout");
 });
 
+test("forgetting a deleted learner leaves whoever waits for a mail their link", async () => {
+  answers.pkce = () => sessionOf(ada);
+  start();
+  await client.signUp("ada@example.com", "correct horse battery", "app");
+  client.signOutHere(bob);
+  await client.exchangeCode("abc");
+  expect(client.storedSession()?.user.id).toBe(ada);
+});
+
 test("whoever signs in elsewhere while a mail link leads to learning is the one who is here", async () => {
   answers = { pkce: () => sessionOf(ada) };
   localStorage.setItem("session-code-verifier", "secret/signup");
