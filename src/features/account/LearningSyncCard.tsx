@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from "react";
 import { type LearningSyncContextValue, useLearningSync } from "../../cloud/sync/learningSync";
-import { errorText } from "../../domain/base/errorText";
 import { type LearningHead, streamOf } from "../../domain/sync/learningHead";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { viewOfStream } from "../../domain/sync/staleStreams";
@@ -13,6 +12,7 @@ import { Details } from "../../ui/primitives/Details";
 import { Alert } from "../../ui/primitives/Feedback";
 import { Section } from "../../ui/primitives/Page";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { localTime } from "../../ui/text/localTime";
 import { countWaiting } from "./LearningSyncBanner";
@@ -164,15 +164,11 @@ function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
   const { staleStreams, working, retireStream } = useLearningSync();
   const { getLocalWriteStamp } = useAppState();
   const [asked, setAsked] = useState<StopConfirmation>();
-  const [error, setError] = useState("");
+  const task = useTask("旧版记录未停止，原记录保留。");
   const awaited = new Set(Object.values(journal.applied).map(({ waitingForCompletion }) => waitingForCompletion));
 
   async function stop({ stream, ...confirmation }: StopConfirmation) {
-    try {
-      await retireStream(stream, confirmation);
-    } catch (failure) {
-      setError(errorText(failure, "旧版记录未停止，原记录保留。"));
-    }
+    await task.run(() => retireStream(stream, confirmation));
     setAsked(undefined);
   }
 
@@ -217,7 +213,7 @@ function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
                 variant="secondary"
                 disabled={working}
                 onClick={() => {
-                  setError("");
+                  task.forget();
                   setAsked({ stream, ...view, stamp: getLocalWriteStamp() });
                 }}
               >
@@ -227,7 +223,7 @@ function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
           </Card>
         );
       })}
-      {error && <Alert>{translate(error)}</Alert>}
+      <TaskOutcome task={task} />
     </>
   );
 }
