@@ -34,3 +34,5 @@ export function newRecordId(): string {
 export function newUuid(): string {
   return newRecordId().replace(/^(.{8})(.{4})(.{4})(.{4})(.{12})$/, "$1-$2-$3-$4-$5");
 }
+
+export const slug = (maxLength?: number) => where(text(), (value) => isSlug(value, maxLength));

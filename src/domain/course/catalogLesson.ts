@@ -1,4 +1,4 @@
-import { isSlug, lowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid, slug } from "../base/ids";
 import {
   either,
   filledText,
@@ -29,8 +29,7 @@ export type MatchingPair = NonNullable<CatalogLesson["matching"]>[number];
 export type LessonStep = NonNullable<CatalogLesson["steps"]>[number];
 export type ChapterMark = NonNullable<CatalogLesson["chapters"]>[number];
 
-export const slug = where(text(), (value) => isSlug(value));
-const shortSlug = where(text(0, 100), (value) => isSlug(value));
+const shortSlug = slug(100);
 const absent: Schema<undefined> = () => undefined;
 
 const lessonPage = where(
@@ -75,11 +74,11 @@ const lessonStep = either(
 );
 
 const lessonMembers = record({
-  id: slug,
+  id: slug(),
   title: text(),
   dayLabel: text(),
   paperRewardEligible: optional(flag),
-  requiresCompletedLessonIds: optional(where(list(slug), areDistinct)),
+  requiresCompletedLessonIds: optional(where(list(slug()), areDistinct)),
   pages: where(list(lessonPage, 100), (pages) => areDistinct(pages.flatMap((page) => page.id ?? []))),
   questions: where(list(question, 100), haveDistinctIds),
   matching: optional(list(record({ label: text(), answer: text() }), 100)),

@@ -1,4 +1,4 @@
-import { isSlug } from "../base/ids";
+import { slug } from "../base/ids";
 import { instantText } from "../base/instants";
 import { type Clean, integer, isPlainRecord, list, nullable, oneOf, record, text, where } from "../base/schema";
 import { jsonLength } from "../base/utf8";
@@ -33,10 +33,10 @@ const pageSize = 20;
 const maxAttempts = 3;
 const maxBytes = 20_971_520;
 
-const contentSlug = where(text(), (value) => isSlug(value, 100));
+const shortSlug = slug(100);
 const catalogRow = record({
-  id: contentSlug,
-  slug: contentSlug,
+  id: shortSlug,
+  slug: shortSlug,
   title: text(),
   subtitle: text(),
   status: oneOf("published", "archived"),
@@ -51,7 +51,7 @@ const catalogPage = where(
     revision: integer(1),
     rows: list((row) => row, pageSize),
     totalCount: integer(0),
-    nextId: nullable(contentSlug),
+    nextId: nullable(shortSlug),
   }),
   ({ rows, totalCount }) => rows.length <= totalCount,
 );

@@ -1,7 +1,8 @@
+import { slug } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { readJson } from "../base/readJson";
 import { filledText, flag, integer, list, oneOf, optional, record, text, where, type Clean } from "../base/schema";
-import { areDistinct, catalogLesson, haveDistinctIds, slug, type CatalogLesson, type Frozen } from "./catalogLesson";
+import { areDistinct, catalogLesson, haveDistinctIds, type CatalogLesson, type Frozen } from "./catalogLesson";
 
 export type { CatalogLesson, ChapterMark, LessonPage, LessonStep, MatchingPair } from "./catalogLesson";
 
@@ -45,7 +46,7 @@ const publishedVersion = where(
 const courseRecord = where(
   record({
     settings: optional(courseSettings),
-    id: slug,
+    id: slug(),
     title: text(),
     subtitle: text(),
     status: oneOf("draft", "published", "archived"),
@@ -74,7 +75,7 @@ const courseContentDocument = record({
 const courseImportDocument = record({
   settings: optional(courseSettings),
   schemaVersion: oneOf(1),
-  courseId: slug,
+  courseId: slug(),
   title: text(),
   subtitle: text(),
   lessons: lessonList,

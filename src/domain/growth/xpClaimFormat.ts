@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isSlug, lowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid, slug } from "../base/ids";
 import { type DayKey, isDayKey, isInstantText, shanghaiDayKey } from "../base/instants";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { learningGeneration } from "../account/learnerDataReply";
@@ -26,8 +26,8 @@ const unifiedXpClaim = where(
     eventId: lowerCaseUuid,
     ownerId: lowerCaseUuid,
     generation: learningGeneration,
-    courseId: where(text(), (id) => isSlug(id, 200)),
-    lessonId: where(text(), (id) => isSlug(id, 300)),
+    courseId: slug(200),
+    lessonId: slug(300),
     contentVersion: matching(/^managed:[1-9]\d{0,8}$/),
     contentOrigin: where(text(), (origin) => origin.startsWith("https:") && plainOrigin(origin) === origin),
     completedAt: datedTime,

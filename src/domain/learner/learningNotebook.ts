@@ -1,20 +1,20 @@
-import { isSlug } from "../base/ids";
+import { slug } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, flag, integer, mapOf, oneOf, record, text, where } from "../base/schema";
 
 /** Notes of an earlier version. Nothing writes them any more, but they stay the learner's. */
 export type LearningNotebook = Clean<typeof notebook>;
 
-const slug = where(text(), (value) => isSlug(value, 250));
+const lessonSlug = slug(250);
 const notebookEntry = record({
   title: text(1, 300),
-  courseId: slug,
+  courseId: lessonSlug,
   note: text(0, 4000),
   noteRevision: integer(0),
   bookmarked: flag,
   updatedAt: where(text(), isInstantText),
 });
-const notebook = record({ version: oneOf(1), entries: mapOf(notebookEntry, 500, slug) });
+const notebook = record({ version: oneOf(1), entries: mapOf(notebookEntry, 500, lessonSlug) });
 
 export const emptyNotebook: LearningNotebook = { version: 1, entries: {} };
 

@@ -1,4 +1,4 @@
-import { isSlug, lowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid, slug } from "../base/ids";
 import { datedInstantText, type DayKey, isDayKey, shanghaiDayKey, weekKeyOfDay } from "../base/instants";
 import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
 
@@ -14,7 +14,7 @@ const maxEntries = 10_000;
 
 const count = integer(0);
 const ruleVersion = integer(1, 2_147_483_647);
-const slug = where(text(), (value) => isSlug(value, 100));
+const shortSlug = slug(100);
 const day = where(text(), isDayKey);
 
 const fundingRule = where(
@@ -40,8 +40,8 @@ const fundingEntry = where(
     ruleVersion,
     eventId: lowerCaseUuid,
     sourceId: nullable(matching(/^[a-z0-9][a-z0-9-]{0,99}$/)),
-    courseId: nullable(slug),
-    lessonId: nullable(slug),
+    courseId: nullable(shortSlug),
+    lessonId: nullable(shortSlug),
     rewardDate: day,
     rewardWeek: day,
     createdAt: datedInstantText,

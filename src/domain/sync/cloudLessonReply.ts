@@ -1,5 +1,5 @@
 import { plainOrigin } from "../base/addresses";
-import { isSlug, lowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid, slug } from "../base/ids";
 import { datedInstantText } from "../base/instants";
 import {
   type Clean,
@@ -31,7 +31,7 @@ export type CloudCourseState = Clean<typeof courseState>;
 export type LearningEventResult = Clean<typeof eventResult> & { readonly progress: CloudLessonProgress };
 
 const courseVersion = integer(1, 2_147_483_647);
-const slug = where(text(), (id) => isSlug(id, 100));
+const shortSlug = slug(100);
 const origin = where(text(), (address) => plainOrigin(address) === address);
 const questionId = filledText(120);
 const questionIds = where(list(questionId, 100), areDistinct);
@@ -46,8 +46,8 @@ export const learningScope = where(
     /** The origin of the course backend, which published the lesson. */
     contentOrigin: origin,
     sourceId: matching(/^[a-z0-9][a-z0-9-]{0,99}$/),
-    courseId: slug,
-    lessonId: slug,
+    courseId: shortSlug,
+    lessonId: shortSlug,
     version: courseVersion,
   }),
   ({ project, contentOrigin }) => project !== contentOrigin,

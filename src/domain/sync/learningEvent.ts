@@ -1,4 +1,4 @@
-import { isSlug, lowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid, slug } from "../base/ids";
 import { isInstantText } from "../base/instants";
 import { type Clean, integer, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { entryOf } from "../base/textMap";
@@ -52,8 +52,8 @@ const payloads = {
 };
 
 const eventMembers = record({
-  courseId: where(text(), (id) => isSlug(id, 200)),
-  lessonId: where(text(), (id) => isSlug(id, 300)),
+  courseId: slug(200),
+  lessonId: slug(300),
   contentVersion,
   occurredAt: instant,
   kind: oneOf("position", "attempt", "complete", "study", "import"),
