@@ -1,4 +1,5 @@
 import { expect, test } from "@playwright/test";
+import { matchPath } from "react-router";
 import { createServer } from "vite";
 import { chineseTexts, seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { enterAs } from "./visitors";
@@ -46,11 +47,24 @@ for (const { readingSize, width, ...settings } of looks)
         const isNamedAfterHeading = () => document.title === `${document.querySelector("h1")?.textContent} · Strivana`;
         await expect.poll(() => page.evaluate(isNamedAfterHeading), path).toBe(true);
         await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);
+        const links = await page
+          .locator("#root a[href^='/']")
+          .evaluateAll((all) => all.map((link) => (link as HTMLAnchorElement).pathname));
+        expect.soft(links.filter(leadsNowhere), path).toEqual([]);
         if (settings.language === "en") expect.soft(await chineseTexts(page), path).toEqual([]);
         expect.soft(await seriousBarriers(page), path).toEqual([]);
         expect.soft(await widthsThatScrollSideways(page), path).toEqual([]);
       }
     });
+
+function leadsNowhere(path: string): boolean {
+  const known = [
+    "/onboarding",
+    "/licenses/:file",
+    ...Object.values(pages).flatMap((addresses) => Object.keys(addresses)),
+  ];
+  return !known.some((address) => matchPath(address, path));
+}
 
 /** Pages bring styles, which Node.js can't read by itself. */
 async function addressTable(): Promise<typeof import("../src/app/routes")> {
