@@ -25,7 +25,7 @@ export function SignedInAccountHome({ notice }: SignedInAccountHomeProps) {
   if (name !== undefined) return <SettingsPage name={name} />;
   if (/^\/account\/settings\/?$/.test(pathname))
     return (
-      <SettingsFrame title="账号设置" back={{ to: "/profile", label: "返回我的" }}>
+      <SettingsFrame title="账号设置" back={<BackControl to="/profile">返回我的</BackControl>}>
         <AccountSettingsList />
       </SettingsFrame>
     );
@@ -58,7 +58,7 @@ function SettingsPage({ name }: { name: string }) {
   // Also for settings that have moved, and for those that are gone.
   if (!section || section.to) return <Navigate to={section?.to ?? "/account/settings"} replace />;
   const { title, icon, Content, hasPanel } = section;
-  const back = { to: "/account/settings", label: "返回账号设置" };
+  const back = <BackControl to="/account/settings">返回账号设置</BackControl>;
   const contents = (
     <div className="account-setting">
       {Content ? <Content /> : <p className="secondary">{translate("这个页面正在准备。")}</p>}
@@ -66,7 +66,7 @@ function SettingsPage({ name }: { name: string }) {
   );
   return hasPanel ? (
     <Page>
-      <PageHeading title={title} back={<BackControl to={back.to}>{back.label}</BackControl>} />
+      <PageHeading title={title} back={back} />
       {contents}
     </Page>
   ) : (

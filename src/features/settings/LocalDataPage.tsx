@@ -4,10 +4,9 @@ import { useAppState } from "../../state/appState";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
-import { Page } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
-import { PageHeading } from "../../ui/primitives/PageHeading";
 import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
+import { SettingsFrame } from "../account/settings/SettingsFrame";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FileButton } from "../../ui/primitives/FileButton";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
@@ -71,81 +70,82 @@ export function LocalDataPage() {
   };
 
   return (
-    <Page width="setting">
-      <PageHeading title="本机数据" back={<PageBackLink to="/help" />} />
-      <p className="secondary">
-        {translate(
-          "备份包含已提交的学习记录与各课汇总时长，不包含待处理时长事件或单独保存的去重归档。恢复会开启新的账户周期，不会认领旧周期待处理事件。",
-        )}
-      </p>
-      <p className="secondary">
-        {translate(
-          "重置或恢复后，请关闭旧版本页面并重新打开。旧版本对其他账户周期的修改不会并回当前记录；请在当前版本操作重置和恢复。",
-        )}
-      </p>
-      <SettingsGroup>
-        <SettingsRow icon="calendar" to="/learning/pending-time" id="pending-time">
-          {translate("管理待处理学习时长")}
-        </SettingsRow>
-        <SettingsRow icon="shield" to="/learning/time-archive" id="time-archive">
-          {translate("检查学习时长归档")}
-        </SettingsRow>
-      </SettingsGroup>
-      <div className="stack">
-        {storageStatus === "restore-error" ? (
-          <Button disabled={task.busy} onClick={() => void exportStored()}>
-            {translate("导出原始记录")}
-          </Button>
-        ) : (
-          <Button disabled={task.busy} onClick={() => void exportBackup()}>
-            {translate("导出本机备份")}
-          </Button>
-        )}
-        <FileButton
-          variant="secondary"
-          disabled={task.busy}
-          label={translate("选择本机学习备份文件")}
-          onChoose={choose}
-        >
-          {translate("导入备份")}
-        </FileButton>
-      </div>
-      <TaskOutcome task={task} />
-      {backup !== undefined && (
-        <Confirmation
-          label={translate("确认恢复本机备份")}
-          confirm={translate("确认恢复")}
-          cancel={translate("取消")}
-          busy={task.busy}
-          onConfirm={() => void restore(backup)}
-          onCancel={() => setBackup(undefined)}
-        >
-          <h2>{translate("确认恢复这个备份？")}</h2>
-          <p>
-            {translate(
-              "恢复会替换当前设备上的学习进度、个人资料和模拟账本。云端历史保持，登录空间的待同步记录先存副本并暂停同步。操作无法撤销；如需保留当前数据，请先导出备份。",
-            )}
-          </p>
-        </Confirmation>
-      )}
-      {resetting ? (
-        <Confirmation
-          label={translate("确认重置演示数据")}
-          confirm={translate(resetting === "running" ? "正在重置…" : "确认重置")}
-          cancel={translate("取消")}
-          busy={task.busy}
-          onConfirm={() => void reset()}
-          onCancel={() => setReset(undefined)}
-        >
+    <SettingsFrame title="本机数据" icon="download" back={<PageBackLink to="/help" />}>
+      <>
+        <p className="secondary">
           {translate(
-            "将重置名称、头像、课程进度、完成时间与学习时长、反馈、工具及期权练习记录。当前模拟资金、持仓和订单会归档，开启新的1,200模拟USD训练周期。XP、签到历史、已达成徽章、历史学习日和奖励资格保留，问卷及课程资金不重复发放。请先导出备份；云端记录保留，登录空间同步会暂停。",
+            "备份包含已提交的学习记录与各课汇总时长，不包含待处理时长事件或单独保存的去重归档。恢复会开启新的账户周期，不会认领旧周期待处理事件。",
           )}
-        </Confirmation>
-      ) : (
-        <Button variant="text" onClick={() => setReset("asked")}>
-          {translate("重置演示数据")}
-        </Button>
-      )}
-    </Page>
+        </p>
+        <p className="secondary">
+          {translate(
+            "重置或恢复后，请关闭旧版本页面并重新打开。旧版本对其他账户周期的修改不会并回当前记录；请在当前版本操作重置和恢复。",
+          )}
+        </p>
+        <SettingsGroup>
+          <SettingsRow icon="calendar" to="/learning/pending-time" id="pending-time">
+            {translate("管理待处理学习时长")}
+          </SettingsRow>
+          <SettingsRow icon="shield" to="/learning/time-archive" id="time-archive">
+            {translate("检查学习时长归档")}
+          </SettingsRow>
+        </SettingsGroup>
+        <div className="stack">
+          {storageStatus === "restore-error" ? (
+            <Button disabled={task.busy} onClick={() => void exportStored()}>
+              {translate("导出原始记录")}
+            </Button>
+          ) : (
+            <Button disabled={task.busy} onClick={() => void exportBackup()}>
+              {translate("导出本机备份")}
+            </Button>
+          )}
+          <FileButton
+            variant="secondary"
+            disabled={task.busy}
+            label={translate("选择本机学习备份文件")}
+            onChoose={choose}
+          >
+            {translate("导入备份")}
+          </FileButton>
+        </div>
+        <TaskOutcome task={task} />
+        {backup !== undefined && (
+          <Confirmation
+            label={translate("确认恢复本机备份")}
+            confirm={translate("确认恢复")}
+            cancel={translate("取消")}
+            busy={task.busy}
+            onConfirm={() => void restore(backup)}
+            onCancel={() => setBackup(undefined)}
+          >
+            <h2>{translate("确认恢复这个备份？")}</h2>
+            <p>
+              {translate(
+                "恢复会替换当前设备上的学习进度、个人资料和模拟账本。云端历史保持，登录空间的待同步记录先存副本并暂停同步。操作无法撤销；如需保留当前数据，请先导出备份。",
+              )}
+            </p>
+          </Confirmation>
+        )}
+        {resetting ? (
+          <Confirmation
+            label={translate("确认重置演示数据")}
+            confirm={translate(resetting === "running" ? "正在重置…" : "确认重置")}
+            cancel={translate("取消")}
+            busy={task.busy}
+            onConfirm={() => void reset()}
+            onCancel={() => setReset(undefined)}
+          >
+            {translate(
+              "将重置名称、头像、课程进度、完成时间与学习时长、反馈、工具及期权练习记录。当前模拟资金、持仓和订单会归档，开启新的1,200模拟USD训练周期。XP、签到历史、已达成徽章、历史学习日和奖励资格保留，问卷及课程资金不重复发放。请先导出备份；云端记录保留，登录空间同步会暂停。",
+            )}
+          </Confirmation>
+        ) : (
+          <Button variant="text" onClick={() => setReset("asked")}>
+            {translate("重置演示数据")}
+          </Button>
+        )}
+      </>
+    </SettingsFrame>
   );
 }

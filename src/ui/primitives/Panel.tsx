@@ -48,6 +48,7 @@ export function TallPanel({ art, phoneArt, tone = "ink", children }: TallPanelPr
   return (
     <section
       className={`panel-tall panel-tall-${tone}`}
+      data-art={art}
       data-phone-art={phoneArt}
       style={pictures(phoneArt ? { art, "phone-art": phoneArt } : { art })}
     >

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { BackControl } from "../../../ui/navigation/BackControl";
 import { Drop } from "../../../ui/primitives/Drop";
 import { Icon, type IconName } from "../../../ui/icons/Icon";
 import { Columns, Page } from "../../../ui/primitives/Page";
@@ -11,7 +10,8 @@ import "./SettingsFrame.css";
 
 type SettingsFrameProps = {
   title: string;
-  back: { to: string; label: string };
+  /** The page's back control. */
+  back: ReactNode;
   /** Stands in the panel. Without one it shows the learner. */
   icon?: IconName | undefined;
   children: ReactNode;
@@ -27,7 +27,7 @@ export function SettingsFrame({ title, back, icon, children }: SettingsFrameProp
       <div className="settings-frame">
         <Columns widths="400px 1fr" sticky="first">
           <TallPanel art="panel-quiet">
-            <PageHeading title={title} back={<BackControl to={back.to}>{back.label}</BackControl>} />
+            <PageHeading title={title} back={back} />
             {icon ? (
               <Drop size={dropSize}>
                 <Icon name={icon} size={96} />

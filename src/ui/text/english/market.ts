@@ -8,7 +8,7 @@ export const subject: Readonly<Record<string, string>> = {
   "冲正预览关联订单无效。": "The order that the reversal refers to is invalid.",
   "冲正预览已过期，请重新预览。": "The preview of the reversal has expired. Please open it again.",
   初始模拟资金: "Initial simulated money",
-  加密资产: "Crypto assets",
+  加密资产: "Crypto",
   "匹配 {0} 项": "{0} matches",
   "原名义金额、费用或估值记录不一致，请交维护者核对。":
     "The recorded amount, fee or valuation doesn't match. Please contact support to have it checked.",
