@@ -1,7 +1,7 @@
 import { lowerCaseUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
-import { type Clean, flag, integer, matching, oneOf, record, text, where } from "../base/schema";
+import { type Clean, flag, integer, matching, oneOf, record, text } from "../base/schema";
 import { dataStamp, learningGeneration } from "./learnerDataReply";
 
 /**
@@ -19,7 +19,6 @@ export type DataActionRecord = Readonly<
   }
 >;
 
-const instant = where(text(), isInstantText);
 const fingerprint = matching(/^[0-9a-f]{64}$/);
 const space = { generation: learningGeneration, closed: flag };
 
@@ -29,7 +28,7 @@ const requestMembers = {
   ownerId: text(),
   requestId: lowerCaseUuid,
   operation: oneOf("erase", "reopen", "align"),
-  createdAt: instant,
+  createdAt: timeText,
   /** Of the local records that the learner agreed to give up. */
   localFingerprint: fingerprint,
   /** The cloud records as the learner saw them. */
@@ -37,7 +36,7 @@ const requestMembers = {
   phase: oneOf("pending", "accepted", "complete", "stopped"),
 };
 const request = record(requestMembers);
-const receipt = record({ ...space, completedAt: instant });
+const receipt = record({ ...space, completedAt: timeText });
 const fileCount = integer(0);
 const laterMembers = ["receipt", "unattributedFiles", "retiredDamagedHash", "__commitRevision"];
 

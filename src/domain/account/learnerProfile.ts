@@ -1,5 +1,5 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import {
   type Clean,
   filledText,
@@ -60,7 +60,6 @@ const displayName = where(filledText(), (name) => /^.{1,32}$/su.test(name));
 const trimmedDisplayName: Schema<string> = (value) =>
   typeof value === "string" ? displayName(value.trim()) : undefined;
 const avatar = oneOf(...profileAvatarIds);
-const instantText = where(text(), isInstantText);
 
 const inputFields = {
   displayName,
@@ -75,8 +74,8 @@ export const learnerProfile = record({
   ownerId: text(),
   revision: integer(1),
   ...inputFields,
-  createdAt: instantText,
-  updatedAt: instantText,
+  createdAt: timeText,
+  updatedAt: timeText,
 });
 
 const identity = record({ displayName: trimmedDisplayName, profileAvatar: avatar });

@@ -1,5 +1,5 @@
 import { lowerCaseUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { isTimeZone } from "../base/timeZone";
 import { learnerProfileInput } from "./learnerProfile";
@@ -13,7 +13,7 @@ const guestMigrationBatch = record({
   id: lowerCaseUuid,
   sourceFingerprint: sha256,
   sourceCycle: text(0, 200),
-  createdAt: where(text(), isInstantText),
+  createdAt: timeText,
   items: list(
     record({
       lessonId: text(0, 300),

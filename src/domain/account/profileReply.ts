@@ -1,5 +1,5 @@
-import { isInstantText } from "../base/instants";
-import { integer, isPlainRecord, record, text, where } from "../base/schema";
+import { timeText } from "../base/instants";
+import { integer, isPlainRecord, record } from "../base/schema";
 import { type LearnerProfile, learnerProfile, parseProfileDocument, type ProfileDocument } from "./learnerProfile";
 import { parseRevisionReceipt, type RevisionReceipt } from "../base/revisionReceipt";
 
@@ -9,7 +9,7 @@ export interface ProfileDocumentSnapshot {
   readonly updatedAt: string;
 }
 
-const documentRow = record({ revision: integer(1), updated_at: where(text(), isInstantText) });
+const documentRow = record({ revision: integer(1), updated_at: timeText });
 
 export function parseLearnerProfile(row: unknown, userId: string): LearnerProfile {
   if (!isPlainRecord(row)) throw new Error("服务端未返回有效学习者资料。");

@@ -1,3 +1,5 @@
+import { text, where } from "./schema";
+
 /** Instants are milliseconds since 1970; a day key is the text `YYYY-MM-DD` of a calendar date. */
 export type DayKey = string;
 
@@ -78,3 +80,8 @@ function dayKeyOf(number: number): DayKey {
   if (Number.isNaN(date.getTime())) return "";
   return date.toISOString().slice(0, 10);
 }
+
+export const dayKey = where(text(), isDayKey);
+
+/** A schema for times that stay as they were written. */
+export const timeText = where(text(), isInstantText);

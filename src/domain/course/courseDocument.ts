@@ -1,5 +1,5 @@
 import { slug } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { readJson } from "../base/readJson";
 import { filledText, flag, integer, list, oneOf, optional, record, text, where, type Clean } from "../base/schema";
 import { areDistinct, catalogLesson, haveDistinctIds, type CatalogLesson, type Frozen } from "./catalogLesson";
@@ -66,9 +66,7 @@ const courseContentDocument = record({
   format: oneOf("tarnel-course-content"),
   version: oneOf(1),
   /** The state of the catalogue that a downloaded cache was built from. */
-  catalogSnapshot: optional(
-    record({ origin: text(1, 2048), revision: integer(1), checkedAt: where(text(), isInstantText) }),
-  ),
+  catalogSnapshot: optional(record({ origin: text(1, 2048), revision: integer(1), checkedAt: timeText })),
   courses: where(list(courseRecord, maxCourses), haveDistinctIds),
 });
 

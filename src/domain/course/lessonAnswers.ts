@@ -1,4 +1,4 @@
-import { isInstantText } from "../base/instants";
+import { isInstantText, timeText } from "../base/instants";
 import { integer, isPlainRecord, list, optional, record, text, where } from "../base/schema";
 import { cleanEntries, entryOf } from "../base/textMap";
 import { jsonLength } from "../base/utf8";
@@ -39,10 +39,9 @@ export function choiceText(choice: string): string {
 export const attemptsPerQuestion = 100;
 const unloadedBytes = 10_485_760;
 
-const instantText = where(text(), isInstantText);
 const unloadedAttempt = record({
   answer: where(list(text(0, 10_000), 8, 1), areDistinct),
-  attemptedAt: instantText,
+  attemptedAt: timeText,
   questionVersion: optional(text(0, 100_000)),
 });
 
@@ -155,7 +154,7 @@ function savedPosition(value: unknown): SavedLessonPosition | undefined {
   const stepIdentity = text(0, 10_000)(memberOf(value, "stepIdentity"));
   const flowVersion = integer()(memberOf(value, "flowVersion"));
   const answers = cleanEntries(memberOf(value, "answers"), list(text()));
-  const updatedAt = instantText(memberOf(value, "updatedAt"));
+  const updatedAt = timeText(memberOf(value, "updatedAt"));
   return {
     pageIndex,
     ...(stepIdentity !== undefined && { stepIdentity }),

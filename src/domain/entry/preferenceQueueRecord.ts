@@ -1,5 +1,5 @@
 import { lowerCaseUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import {
   type Clean,
   conforms,
@@ -39,7 +39,6 @@ const maxQueueLength = 4_000_000;
 /** Once so many changes wait to be sent, none can follow them. */
 export const maxPendingPreferences = 200;
 
-const instantText = where(text(), isInstantText);
 const kind = oneOf(...preferenceKinds);
 
 const requestOf = <K extends PreferenceKind>(of: K) =>
@@ -49,7 +48,7 @@ const requestOf = <K extends PreferenceKind>(of: K) =>
     value: preferenceValue(of),
     /** The cloud revision that the change builds on; 0 before there is a record. */
     expectedRevision: integer(0, 999_999_998),
-    createdAt: instantText,
+    createdAt: timeText,
   });
 const preferenceRequest = either(requestOf("entry"), requestOf("challenge"));
 
@@ -57,7 +56,7 @@ const archiveOf = <K extends PreferenceKind>(of: K) =>
   record({
     id: lowerCaseUuid,
     kind: oneOf(of),
-    at: instantText,
+    at: timeText,
     reason: text(0, 1000),
     local: preferenceValue(of),
     events: list(requestOf(of), maxPendingPreferences),
@@ -68,7 +67,7 @@ const problem = optional(
     /** A conflict waits for the learner's choice; a network problem for the next run. */
     kind: oneOf("conflict", "network"),
     message: text(0, 2000),
-    at: instantText,
+    at: timeText,
   }),
 );
 
@@ -100,7 +99,7 @@ const queueRecord = record({
 const questionnaireTransfer = record({
   id: lowerCaseUuid,
   origin: oneOf("guest", "local"),
-  createdAt: instantText,
+  createdAt: timeText,
   items: where(
     list(
       record({

@@ -1,4 +1,4 @@
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import {
   type Clean,
   either,
@@ -10,7 +10,6 @@ import {
   type PlainRecord,
   record,
   type Schema,
-  text,
   where,
 } from "../base/schema";
 import { jsonLength } from "../base/utf8";
@@ -127,7 +126,7 @@ const headOf = <K extends PreferenceKind>(kind: K) =>
     kind: oneOf(kind),
     revision: integer(1, 999_999_999),
     value: preferenceValue(kind),
-    updatedAt: where(text(), isInstantText),
+    updatedAt: timeText,
   });
 
 export const preferenceHeads = { entry: headOf("entry"), challenge: headOf("challenge") };

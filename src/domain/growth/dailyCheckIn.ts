@@ -1,6 +1,6 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
-import { addDays, type DayKey, isDayKey, isInstantText, shanghaiDayKey, shanghaiDayStart } from "../base/instants";
-import { type Clean, integer, oneOf, optional, record, text, where } from "../base/schema";
+import { addDays, type DayKey, dayKey, shanghaiDayKey, shanghaiDayStart, timeText } from "../base/instants";
+import { type Clean, integer, oneOf, optional, record, where } from "../base/schema";
 
 /** One check-in. Seven of them make a cycle, however many days lie between. */
 export type DailyRewardClaim = Clean<typeof dailyRewardClaim>;
@@ -23,11 +23,11 @@ const maxClaims = 3650;
 
 const dailyRewardClaim = where(
   record({
-    dateKey: where(text(), isDayKey),
+    dateKey: dayKey,
     day: integer(1, 7),
     /** XP as the growth ledger paid it; 0 when the day was full. */
     amount: integer(0, 60),
-    claimedAt: where(text(), isInstantText),
+    claimedAt: timeText,
     policyVersion: optional(oneOf(2)),
   }),
   ({ dateKey, day, amount, claimedAt, policyVersion }) =>

@@ -1,4 +1,4 @@
-import { type DayKey, isDayKey, isInstantText, shanghaiDayStart, weekKeyOfDay } from "../base/instants";
+import { type DayKey, dayKey, isDayKey, shanghaiDayStart, timeText, weekKeyOfDay } from "../base/instants";
 import {
   type Clean,
   conforms,
@@ -76,8 +76,6 @@ const dayLength = 86_400_000;
 
 const idText = text(1, 1000);
 const count = integer(0);
-const instant = where(text(), isInstantText);
-const dayKey = where(text(), isDayKey);
 const untouchedList: Schema<readonly unknown[]> = (value) => (Array.isArray(value) ? value : undefined);
 
 const reviewSession = where(
@@ -87,7 +85,7 @@ const reviewSession = where(
     questionIds: list(text(), 3, 3),
     /** Question id → fingerprint of the question as it was at the start. */
     questionVersions: mapOf(text(1, 100_000)),
-    startedAt: instant,
+    startedAt: timeText,
   }),
   ({ questionIds, questionVersions }) =>
     new Set(questionIds).size === 3 && questionIds.every((id) => Object.hasOwn(questionVersions, id)),
@@ -96,7 +94,7 @@ const reviewSession = where(
 /** A closed paper-trading cycle. Archives are only counted, shown and exported, so their inside stays unread. */
 const paperCycle = record({
   id: idText,
-  closedAt: instant,
+  closedAt: timeText,
   cash: finite(0),
   positions: untouchedList,
   orders: untouchedList,

@@ -1,5 +1,5 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
-import { addDays, isCanonicalInstantText, isDayKey, shanghaiDayKey } from "../base/instants";
+import { addDays, dayKey, isCanonicalInstantText, shanghaiDayKey } from "../base/instants";
 import { type Clean, isPlainRecord, list, mapOf, matching, oneOf, record, text, where } from "../base/schema";
 import { entryOf } from "../base/textMap";
 
@@ -37,7 +37,6 @@ export const idText = matching(/^[ -~\u0080-\uffff]{1,200}$/);
 
 const maxCourses = 300;
 const instant = where(text(), isCanonicalInstantText);
-const dayKey = where(text(), isDayKey);
 const courseSnapshot = record({ legacyUnlockedLessonIds: where(list(idText, 500), isDistinct) });
 const lessonCompletion = record({ lessonId: idText, courseId: idText, date: dayKey, at: instant });
 const accelerationUse = record({ requestId: idText, lessonId: idText, courseId: idText, date: dayKey, at: instant });

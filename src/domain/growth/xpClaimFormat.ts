@@ -1,6 +1,6 @@
 import { plainOrigin } from "../base/addresses";
 import { lowerCaseUuid, slug } from "../base/ids";
-import { type DayKey, isDayKey, isInstantText, shanghaiDayKey } from "../base/instants";
+import { type DayKey, dayKey, isInstantText, shanghaiDayKey } from "../base/instants";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
 import { learningGeneration } from "../account/learnerDataReply";
 
@@ -16,7 +16,6 @@ export type XpClaimOutcome = Clean<typeof claimOutcome>;
 
 export const maxSettledClaims = 2000;
 
-const dayKey = where(text(), isDayKey);
 const datedTime = matching(/^\d{4}-\d{2}-\d{2}T/);
 const claimOutcome = oneOf("claimed", "ineligible", "expired");
 export const claimTask = record({ id: matching(/^[a-z0-9][a-z0-9-]{0,99}$/), version: integer(1, 2_147_483_647) });

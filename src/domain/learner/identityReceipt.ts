@@ -1,6 +1,6 @@
 import { normalizeProjectUrl } from "../base/addresses";
 import { isLowerCaseUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
 import { type Clean, conforms, exactRecord, oneOf, optional, text, where } from "../base/schema";
 import { workspaceStorageKeys } from "./storageKeys";
@@ -32,7 +32,7 @@ const storedReceipt = where(
     /** Names the deletion on this device. The server never hears of it. */
     requestId: uuid,
     phase: oneOf(...phases),
-    createdAt: where(text(), isInstantText),
+    createdAt: timeText,
     __commitRevision: optional((revision) => revision),
   }),
   ({ projectUrl, ownerId: userId, scope }) =>

@@ -1,6 +1,6 @@
 import { slug } from "../base/ids";
-import { isInstantText } from "../base/instants";
-import { type Clean, flag, integer, mapOf, oneOf, record, text, where } from "../base/schema";
+import { timeText } from "../base/instants";
+import { type Clean, flag, integer, mapOf, oneOf, record, text } from "../base/schema";
 
 /** Notes of an earlier version. Nothing writes them any more, but they stay the learner's. */
 export type LearningNotebook = Clean<typeof notebook>;
@@ -12,7 +12,7 @@ const notebookEntry = record({
   note: text(0, 4000),
   noteRevision: integer(0),
   bookmarked: flag,
-  updatedAt: where(text(), isInstantText),
+  updatedAt: timeText,
 });
 const notebook = record({ version: oneOf(1), entries: mapOf(notebookEntry, 500, lessonSlug) });
 

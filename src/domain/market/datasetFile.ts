@@ -1,4 +1,4 @@
-import { isDayKey, isInstantText } from "../base/instants";
+import { isDayKey, timeText } from "../base/instants";
 import { matching, oneOf, type Schema, text, where } from "../base/schema";
 import { clockTolerance } from "./quoteEvidence";
 
@@ -27,7 +27,7 @@ export function datasetHeader(source: DatasetSource, dataset: "options" | "stock
     licenseUrl: oneOf(source.licenseUrl),
     sourceCommit: matching(/^[0-9a-v]{32}$/),
     asOf: dayText,
-    retrievedAt: where(text(), isInstantText),
+    retrievedAt: timeText,
     attribution: where(text(0, maxAttribution), (attribution) => attribution.includes(source.publisher)),
   };
 }

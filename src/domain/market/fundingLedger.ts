@@ -1,13 +1,6 @@
 import { toCents } from "../base/cents";
 import { newRecordId } from "../base/ids";
-import {
-  type DayKey,
-  dayNumber,
-  isInstantText,
-  shanghaiDayKey,
-  shanghaiDayNumber,
-  shanghaiWeekKey,
-} from "../base/instants";
+import { type DayKey, dayNumber, shanghaiDayKey, shanghaiDayNumber, shanghaiWeekKey, timeText } from "../base/instants";
 import { type Clean, flag, integer, list, oneOf, optional, record, text, where } from "../base/schema";
 import type { Lesson } from "../course/lesson";
 import { isPaperRewardEligible, openingCapitalCents } from "./instrument";
@@ -44,7 +37,6 @@ const maxTextLength = 240;
 
 const shortText = text(1, maxTextLength);
 const distinctTexts = where(list(shortText), areDistinct);
-const instantText = where(text(), isInstantText);
 const fundingEvent = record({
   id: shortText,
   key: text(),
@@ -52,7 +44,7 @@ const fundingEvent = record({
   sourceId: shortText,
   title: shortText,
   amountCents: integer(),
-  createdAt: instantText,
+  createdAt: timeText,
   ruleVersion: oneOf(1),
 });
 
@@ -60,7 +52,7 @@ const fundingEvent = record({
 export const fundingLedger = record({
   version: oneOf(1),
   cycleId: shortText,
-  openedAt: instantText,
+  openedAt: timeText,
   migrated: flag,
   openingPositions: list(paperPosition),
   openingOrderIds: distinctTexts,

@@ -1,6 +1,6 @@
 import { lowerCaseUuid, slug } from "../base/ids";
-import { datedInstantText, type DayKey, isDayKey, shanghaiDayKey, weekKeyOfDay } from "../base/instants";
-import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
+import { datedInstantText, type DayKey, dayKey, shanghaiDayKey, weekKeyOfDay } from "../base/instants";
+import { type Clean, flag, integer, list, matching, nullable, oneOf, record, where } from "../base/schema";
 
 /** The terms on which the learner backend grants simulated funds for learning. */
 export type FundingRule = Clean<typeof fundingRule>;
@@ -15,7 +15,6 @@ const maxEntries = 10_000;
 const count = integer(0);
 const ruleVersion = integer(1, 2_147_483_647);
 const shortSlug = slug(100);
-const day = where(text(), isDayKey);
 
 const fundingRule = where(
   record({
@@ -42,8 +41,8 @@ const fundingEntry = where(
     sourceId: nullable(matching(/^[a-z0-9][a-z0-9-]{0,99}$/)),
     courseId: nullable(shortSlug),
     lessonId: nullable(shortSlug),
-    rewardDate: day,
-    rewardWeek: day,
+    rewardDate: dayKey,
+    rewardWeek: dayKey,
     createdAt: datedInstantText,
   }),
   (entry) => {
@@ -74,8 +73,8 @@ const fundingSnapshot = where(
     totalGrantsCents: count,
     lastSequence: integer(0, maxEntries),
     rule: fundingRule,
-    rewardDate: day,
-    rewardWeek: day,
+    rewardDate: dayKey,
+    rewardWeek: dayKey,
     dailyPaidCount: count,
     dailyPaidCents: count,
     weeklyCompleted: count,

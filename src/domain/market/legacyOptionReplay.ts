@@ -1,4 +1,4 @@
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { type Clean, conforms, finite, flag, integer, list, oneOf, record, text, where } from "../base/schema";
 import type { DatasetSource } from "./datasetFile";
 import { type OptionsEodSnapshot, validateOptionsEodSnapshot } from "./optionsFeed";
@@ -39,7 +39,7 @@ const order = record({
   side: oneOf("buy", "sell"),
   quantity: integer(1, 10_000),
   price: finite(0),
-  recordedAt: where(text(), isInstantText),
+  recordedAt: timeText,
 });
 
 function replayRecord(now: number, source: DatasetSource) {

@@ -1,4 +1,4 @@
-import { isDayKey, isInstantText } from "../base/instants";
+import { dayKey, isInstantText } from "../base/instants";
 import {
   type Clean,
   filledText,
@@ -41,7 +41,7 @@ const analysisInput = record({
     65,
     5,
   ),
-  dates: list(where(text(), isDayKey), 65),
+  dates: list(dayKey, 65),
   strategy: oneOf("long-call", "long-put", "bull-call-spread", "bear-put-spread"),
   strike,
   secondStrike: strike,

@@ -1,6 +1,6 @@
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { withinJsonBudget } from "../base/jsonBudget";
-import { type Clean, filledText, oneOf, optional, record, text, where } from "../base/schema";
+import { type Clean, filledText, oneOf, optional, record, text } from "../base/schema";
 import { type PracticeRun, toolKinds, validatePracticeRun } from "./practiceRun";
 
 /** A result that the learner chose to keep. Summaries of earlier versions have no run. */
@@ -12,7 +12,7 @@ const storedActivity = record({
   kind: oneOf(...toolKinds),
   title: filledText(100),
   summary: filledText(2000),
-  createdAt: where(text(), isInstantText),
+  createdAt: timeText,
   run: optional((value: unknown) => value),
 });
 

@@ -1,6 +1,6 @@
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { withinJsonBudget } from "../base/jsonBudget";
-import { type Clean, finite, integer, record, text, where } from "../base/schema";
+import { type Clean, finite, integer, record, text } from "../base/schema";
 import { optionStrategy } from "../options/optionStrategies";
 import { type OptionsRun, validatePracticeRun } from "./practiceRun";
 
@@ -10,7 +10,7 @@ export type OptionsPracticeRecord = Clean<typeof journalEntry> & { run?: Options
 const note = text(0, 1200);
 const journalEntry = record({
   id: text(0, 100),
-  createdAt: where(text(), isInstantText),
+  createdAt: timeText,
   strategy: optionStrategy,
   contractSummary: text(0, 240),
   underlyingPrice: finite(0, 1_000_000),

@@ -1,6 +1,6 @@
 import { newRecordId } from "../base/ids";
-import { isInstantText } from "../base/instants";
-import { type Clean, oneOf, text, where } from "../base/schema";
+import { timeText } from "../base/instants";
+import { type Clean, oneOf, text } from "../base/schema";
 
 const sourceLabels = {
   manual: "手动假设 · 非行情数据",
@@ -13,7 +13,7 @@ export const runHeaderFields = {
   version: oneOf(1),
   algorithmVersion: oneOf("local-v1", "local-v2", "market-ai-v1"),
   caseId: text(1, 100),
-  calculatedAt: where(text(), isInstantText),
+  calculatedAt: timeText,
   source: oneOf("manual", "accessible-courses", "market-service"),
   sourceLabel: text(0, 160),
 };

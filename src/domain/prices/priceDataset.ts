@@ -1,5 +1,5 @@
 import { newRecordId } from "../base/ids";
-import { isDayKey, isInstantText } from "../base/instants";
+import { isDayKey, isInstantText, timeText } from "../base/instants";
 import {
   type Clean,
   either,
@@ -143,7 +143,7 @@ function datasetOf<const F extends string, Bar, AsOf>(format: F, bar: Schema<Bar
     timeframe: priceTimeframe,
     source: oneOf("manual", "example", "service"),
     sourceLabel: text(1, 160),
-    importedAt: where(text(), isInstantText),
+    importedAt: timeText,
     asOf,
     delayMinutes: nullable(finite(0, 10_080)),
     bars: list(bar, 2000, 5),

@@ -1,4 +1,4 @@
-import { isDayKey, isInstantText } from "../base/instants";
+import { dayKey, isInstantText } from "../base/instants";
 import { type Clean, filledText, finite, list, oneOf, optional, record, text, where } from "../base/schema";
 import { priceSymbol, priceValue } from "../prices/priceDataset";
 import { maxDrawdownPercent, mean } from "../prices/trendMetrics";
@@ -45,7 +45,7 @@ const snapshot = where(
     provider: filledText(160),
     sourceUrl: secureAddress,
     prices: list(priceValue, 260, 20),
-    dates: list(where(text(), isDayKey), 260, 20),
+    dates: list(dayKey, 260, 20),
     license: optional(filledText(1000)),
     licenseUrl: optional(secureAddress),
     attribution: optional(filledText(1000)),

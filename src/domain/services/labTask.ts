@@ -1,6 +1,6 @@
 import { plainOrigin } from "../base/addresses";
 import { lowerCaseUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import {
   type Clean,
   type CleanRecord,
@@ -48,7 +48,6 @@ export type LabTaskErrorCode =
   | "STORAGE_UNAVAILABLE";
 
 const digest = matching(/^[0-9a-f]{64}$/);
-const instant = where(text(), isInstantText);
 /** Practice records build on what services report, so their list of the rules can't be used here. */
 const strategy = oneOf("rex", "maya", "byte");
 
@@ -154,9 +153,9 @@ const runFields = {
   inputHash: digest,
   status: oneOf("queued", "running", "succeeded", "failed", "cancelled", "timed_out"),
   phase: oneOf("queued", "loading-sources", "retrieving", "replaying", "preparing-image", "persisting", "finished"),
-  createdAt: instant,
-  updatedAt: instant,
-  deadlineAt: instant,
+  createdAt: timeText,
+  updatedAt: timeText,
+  deadlineAt: timeText,
   attempt: integer(1, maxLabAttempts),
   /** How often the service took it up again after an instance had gone. */
   recovered: integer(0),
@@ -212,10 +211,10 @@ export function labAsset(scope: LabTaskScope) {
       id: lowerCaseUuid,
       scope: sameScope(scope),
       ...pictureFacts(),
-      createdAt: instant,
-      consentAt: instant,
-      expiresAt: instant,
-      deletedAt: optional(instant),
+      createdAt: timeText,
+      consentAt: timeText,
+      expiresAt: timeText,
+      deletedAt: optional(timeText),
     }),
     ({ createdAt, expiresAt }) => Date.parse(createdAt) < Date.parse(expiresAt),
   );

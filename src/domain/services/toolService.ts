@@ -1,4 +1,4 @@
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import {
   type Clean,
   either,
@@ -28,7 +28,6 @@ export type ToolServiceTask = Clean<typeof taskHead> & {
 };
 
 const availability = oneOf("available", "not_configured");
-const dateText = where(text(), isInstantText);
 
 export const validateToolServiceCapabilities = record({
   version: oneOf(1),
@@ -59,7 +58,7 @@ const visionRequest = record({
 
 export const validateToolServiceRequest = either(coachRequest, visionRequest);
 
-const resultOrigin = { model: filledText(100), generatedAt: dateText };
+const resultOrigin = { model: filledText(100), generatedAt: timeText };
 const coachResult = where(
   record({
     kind: oneOf("coach"),
@@ -93,8 +92,8 @@ const taskHead = record({
   id: filledText(100),
   kind: oneOf("coach", "vision"),
   status: oneOf("queued", "running", "succeeded", "failed", "cancelled"),
-  createdAt: dateText,
-  updatedAt: dateText,
+  createdAt: timeText,
+  updatedAt: timeText,
 });
 const taskError = record({ code: filledText(100), message: filledText(500) });
 

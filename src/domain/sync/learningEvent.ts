@@ -1,6 +1,6 @@
 import { lowerCaseUuid, slug } from "../base/ids";
-import { isInstantText } from "../base/instants";
-import { type Clean, integer, matching, oneOf, optional, record, text, where } from "../base/schema";
+import { timeText } from "../base/instants";
+import { type Clean, integer, matching, oneOf, optional, record } from "../base/schema";
 import { entryOf } from "../base/textMap";
 import { jsonLength } from "../base/utf8";
 import type { Lesson } from "../course/lesson";
@@ -35,8 +35,6 @@ const maxEventBytes = 100_000;
 const maxStudyChange = 300_000_000;
 export const longestStudyEvent = 300_000;
 
-const instant = where(text(), isInstantText);
-
 const payloads = {
   position: record(placeMembers),
   attempt: record({ questionId, answer: selection }),
@@ -45,8 +43,8 @@ const payloads = {
   /** Learning that a guest brings into an account. */
   import: record({
     ...progressMembers,
-    historicalCompletedAt: optional(instant),
-    attempts: attemptsOf(record({ answer: selection, attemptedAt: instant })),
+    historicalCompletedAt: optional(timeText),
+    attempts: attemptsOf(record({ answer: selection, attemptedAt: timeText })),
     sourceKey: matching(/^[0-9a-f]{64}$/),
   }),
 };
@@ -55,7 +53,7 @@ const eventMembers = record({
   courseId: slug(200),
   lessonId: slug(300),
   contentVersion,
-  occurredAt: instant,
+  occurredAt: timeText,
   kind: oneOf("position", "attempt", "complete", "study", "import"),
   payload: (payload) => payload,
   id: lowerCaseUuid,

@@ -1,5 +1,5 @@
 import { lowerCaseUuid, newUuid } from "../base/ids";
-import { isInstantText } from "../base/instants";
+import { timeText } from "../base/instants";
 import { jsonLength } from "../base/jsonLength";
 import {
   type Clean,
@@ -57,17 +57,16 @@ const maxRecordLength = 10_000_000;
 /** Records that were checked before. */
 const soundRecords = new WeakSet<object>();
 
-const instant = where(text(), isInstantText);
 const learningEvent = checkedOnce(isLearningSyncEvent);
 const learningHead = checkedOnce(isLearningHead);
-const dataBlock = record({ kind: oneOf("closed", "generation"), at: instant });
+const dataBlock = record({ kind: oneOf("closed", "generation"), at: timeText });
 
 const refreshCounters = mapOf(integer(0), 2000);
 const migrationBatches = list((value) => (isValidGuestMigrationRecord(value) ? value : undefined), 50);
 
 const conflictCopy = record({
   id: lowerCaseUuid,
-  at: instant,
+  at: timeText,
   /** A stream key, or `*` for everything at once. */
   stream: text(),
   reason: text(),
@@ -104,10 +103,10 @@ const syncRecord = record({
     Number.POSITIVE_INFINITY,
     text(0, 300),
   ),
-  problems: mapOf(record({ kind: oneOf("conflict", "network", "content"), message: text(0, 2000), at: instant })),
+  problems: mapOf(record({ kind: oneOf("conflict", "network", "content"), message: text(0, 2000), at: timeText })),
   archives: list(conflictCopy, maxConflictCopies),
   /** The end of the last complete run. */
-  lastSuccessAt: optional(instant),
+  lastSuccessAt: optional(timeText),
 });
 
 export function createLearningSyncRecord(stateKey: string): LearningSyncRecord {

@@ -1,6 +1,6 @@
 import { sameCanonicalJson } from "../../domain/base/canonicalJson";
-import { isInstantText } from "../../domain/base/instants";
-import { type Clean, conforms, matching, oneOf, record, text, where } from "../../domain/base/schema";
+import { timeText } from "../../domain/base/instants";
+import { type Clean, conforms, matching, oneOf, record, text } from "../../domain/base/schema";
 import { sha256 } from "../../domain/base/sha256";
 import { jsonLength, utf8Length } from "../../domain/base/utf8";
 import { answerOf, ObjectDatabase } from "../../platform/objectDatabase";
@@ -19,7 +19,7 @@ const courseCacheBackup = record({
   origin: text(1),
   /** SHA-256 digest of the text as a JSON string. */
   id: matching(/^[0-9a-f]{64}$/),
-  createdAt: where(text(), isInstantText),
+  createdAt: timeText,
   raw: text(0, maxRawLength),
 });
 

@@ -1,5 +1,5 @@
 import { isUuid, newUuid } from "../../domain/base/ids";
-import { isInstantText } from "../../domain/base/instants";
+import { timeText } from "../../domain/base/instants";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { type Clean, nullable, oneOf, record, text, where } from "../../domain/base/schema";
 import { throwWhenCancelled } from "../cancellation";
@@ -36,7 +36,7 @@ const repairBackup = record({
   owner: record({ project: text(), account: text(), epoch: text() }),
   bucket: text(),
   expectedRoot: where(text(), isBucketRoot),
-  createdAt: where(text(), isInstantText),
+  createdAt: timeText,
   raw: nullable(text()),
 });
 

@@ -1,5 +1,5 @@
 import { uuid } from "../../base/ids";
-import { isInstantText } from "../../base/instants";
+import { timeText } from "../../base/instants";
 import {
   type Clean,
   type CleanRecord,
@@ -51,7 +51,6 @@ const correctionReasons: Readonly<Record<string, string>> = {
 
 const count = integer(0);
 const positive = integer(1);
-const instantText = where(text(), isInstantText);
 
 const correctionPlan = where(
   record({
@@ -83,9 +82,9 @@ const correctionFields = (ownerId: string) => ({
   owner_id: ownedBy(ownerId),
   generation: count,
   reason: correctionReason,
-  created_at: instantText,
+  created_at: timeText,
 });
-const previewFields = (ownerId: string) => ({ ...correctionFields(ownerId), expires_at: instantText });
+const previewFields = (ownerId: string) => ({ ...correctionFields(ownerId), expires_at: timeText });
 const receiptFields = (ownerId: string) => ({
   ...correctionFields(ownerId),
   preview_id: uuid,
@@ -102,8 +101,8 @@ const reviewFields = (ownerId: string) => ({
   order_id: nullable(uuid),
   valuation_sequence: positive,
   note: reviewNote,
-  created_at: instantText,
-  updated_at: instantText,
+  created_at: timeText,
+  updated_at: timeText,
 });
 const reviewedValuationFields = (ownerId: string, sequence: number) => ({
   owner_id: ownedBy(ownerId),
@@ -114,7 +113,7 @@ const reviewedValuationFields = (ownerId: string, sequence: number) => ({
   contributed_cents: count,
   quote_step: count,
   revision: positive,
-  valued_at: instantText,
+  valued_at: timeText,
   performance_index: performanceIndex,
 });
 
