@@ -54,6 +54,9 @@ export function AccountOverview() {
             >
               {translate("游客记录不会自动合并。")}
             </SettingsRow>
+            <SettingsRow icon="book" to="/account/settings/legacy" id="account-legacy">
+              {translate("历史设备记录")}
+            </SettingsRow>
           </ul>
         </>
       </Columns>
