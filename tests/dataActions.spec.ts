@@ -92,3 +92,12 @@ test("erasing and starting anew happen once, wherever the page dies", async ({ c
     return hasDied;
   });
 });
+
+test("whoever has erased their records reads so without looking for it", async ({ context, page }) => {
+  await backend.connect(context);
+  await backend.enter(page);
+  const dataPage = await openDataPage(context);
+  await ask(dataPage, "erase");
+  await agree(dataPage);
+  await expect(dataPage.getByText("本次操作已核对")).toBeInViewport();
+});

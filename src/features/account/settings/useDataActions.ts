@@ -23,6 +23,7 @@ import { stoppable } from "../../../platform/stoppable";
 import { hear } from "../../../platform/windowEvents";
 import { commitJournal } from "../../../state/journal/commitJournal";
 import { useTask } from "../../../ui/task/useTask";
+import { useLearnerAuth } from "../learnerAuth";
 
 /** What the learner is being asked. One question at a time. */
 export type DataActionQuestion =
@@ -39,6 +40,8 @@ interface StoredAction {
 /** The learner's way through erasing, reopening and rebuilding. Once begun, an action goes on without the page. */
 export function useDataActions(workspace: LearnerWorkspace) {
   const task = useTask("操作尚未确认，原请求保留。");
+  /** For what ends in a rebuild: all pages begin anew then, and this one at its top. */
+  const { setNotice } = useLearnerAuth();
   /** Missing until it is read; "unreadable" when that failed. */
   const [stored, setStored] = useState<StoredAction | "unreadable">();
   const [status, setStatus] = useState<DataActionStatusView>();
@@ -73,6 +76,7 @@ export function useDataActions(workspace: LearnerWorkspace) {
 
   const run = (work: () => Promise<string | void>) =>
     task.run(async () => {
+      setNotice("");
       try {
         const done = await work();
         // A damaged record can't be read before it is given up, which the learner knows.
@@ -109,14 +113,16 @@ export function useDataActions(workspace: LearnerWorkspace) {
         const { phase } = await continueDataAction(workspace, requestId, recheck);
         setQuestion(undefined);
         setStatus(undefined);
-        return phase === "complete" ? "本次清理已核对。" : "旧操作已停止，本机记录保持，请重新查看状态。";
+        if (phase !== "complete") return "旧操作已停止，本机记录保持，请重新查看状态。";
+        setNotice("本次清理已核对。");
+        return undefined;
       }),
     confirm: (preview: DataActionPreview) =>
       run(async () => {
         await confirmDataAction(workspace, preview);
         setQuestion(undefined);
         setStatus(undefined);
-        return "本次操作已核对。请重新查看当前云端状态；新空间需明确恢复学习同步。";
+        setNotice("本次操作已核对。请重新查看当前云端状态；新空间需明确恢复学习同步。");
       }),
     giveUpDamaged: (stop: DamagedDataActionStop) =>
       run(async () => {
