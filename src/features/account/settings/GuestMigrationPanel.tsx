@@ -17,6 +17,7 @@ import { Columns } from "../../../ui/primitives/Page";
 import { TallPanel } from "../../../ui/primitives/Panel";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useComposedText } from "../../../ui/text/composedText";
+import { localTime } from "../../../ui/text/localTime";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useGuestMigration } from "./useGuestMigration";
 import "./GuestMigrationPanel.css";
@@ -198,7 +199,7 @@ function Batches({ batches }: { batches: readonly GuestMigrationBatch[] }) {
           return (
             <li key={id}>
               <p>
-                {new Date(createdAt).toLocaleString()} · {translate("{0} 节课", items.length)}
+                {localTime(createdAt)} · {translate("{0} 节课", items.length)}
               </p>
               <p className="note">
                 {translate(outcomeOf(batch))} · {translate("学习事件 {0}/{1} 已确认", accepted, events.length)}

@@ -12,6 +12,7 @@ import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { Section } from "../../../ui/primitives/Page";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useTask } from "../../../ui/task/useTask";
+import { localTime } from "../../../ui/text/localTime";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 /** Takes the whole profile, learning preferences included, from this device to the account or back. */
@@ -70,7 +71,7 @@ export function ProfileDocumentCard({ workspace }: { workspace: LearnerWorkspace
       {cloud && (
         <p>
           {translate("云端：{0}", outline(cloud.profile))} · {translate("版本 {0}", cloud.revision)} ·{" "}
-          {new Date(cloud.updatedAt).toLocaleString()}
+          {localTime(cloud.updatedAt)}
         </p>
       )}
       <div className="stack">
