@@ -17,6 +17,8 @@ export default defineConfig({
   testDir: "tests",
   outputDir: "test-results/journeys",
   fullyParallel: true,
+  // Journeys spend half their time waiting for motion, mails and slow lines.
+  workers: "75%",
   // A busy machine gets its time.
   timeout: 240_000,
   expect: { timeout: 45_000 },
