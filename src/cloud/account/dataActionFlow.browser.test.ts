@@ -3,6 +3,7 @@ import { newUuid } from "../../domain/base/ids";
 import { createDefaultLearnerState } from "../../domain/learner/learnerDocument";
 import { dataActionKey, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { readSettings } from "../../platform/settings/settings";
+import { listOutboxRecords, updateOutboxRecord } from "../../state/cloudLessons/outbox";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { listSelectionLibrary, writeSelectionCopy } from "../../state/selectionCopies/selectionCopies";
 import { readDataAction } from "../learner/dataActions";
@@ -78,6 +79,17 @@ test("an erase leaves no answers beside the record, and old pages add none", asy
   expect(Object.keys(localStorage).filter((key) => key.includes("day-1"))).toEqual([]);
   expect(() => writeSelectionCopy(scope, "lesson", "Day 1", choices)).toThrow("账户周期已变化");
   expect(await readDataActionStatus(workspace)).toMatchObject({ localGeneration: 1, local: { lessons: 0 } });
+});
+
+test("an erase leaves nothing queued that would reach the next learning space", async () => {
+  const { workspace } = await newLearner();
+  const owner = { project: projectUrl, userId: cloud.userId };
+  const lesson = { sourceId: "main", courseId: "basics", lessonId: "day-1", version: 1 };
+  const scope = { ...owner, ...lesson, contentOrigin: "https://courses.example" };
+  await updateOutboxRecord(scope, (known) => ({ ...known, started: true }));
+  expect(await listOutboxRecords(owner)).toHaveLength(1);
+  await confirmDataAction(workspace, await previewDataAction(workspace, "erase"));
+  expect(await listOutboxRecords(owner)).toEqual([]);
 });
 
 test("after a lost answer the same request goes on, and clears nothing that the learner hasn't seen", async () => {

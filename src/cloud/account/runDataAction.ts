@@ -5,6 +5,7 @@ import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learne
 import { initialChallengeState } from "../../domain/services/botChallenge";
 import { tell } from "../../platform/windowEvents";
 import { moveSideStores } from "../../state/accountEpoch";
+import { clearOutboxRecords } from "../../state/cloudLessons/outbox";
 import { rebuildAccountSpace } from "../../state/journal/accountSpace";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { commitRevisionOf } from "../../state/journal/commitRecord";
@@ -97,6 +98,8 @@ async function rebuildDevice(workspace: LearnerWorkspace, action: DataActionReco
     throw new Error("本次云端操作已核对，但本机记录已变化，尚未清理。请先导出，再重新核对此设备记录。");
   const records = await buildRebuiltRecords(workspace);
   learnerClientFor(workspace.userId);
+  // Before the rebuild: afterwards it would hold what was learned since.
+  await clearOutboxRecords({ project: workspace.projectUrl, userId: workspace.userId });
   await rebuildAccountSpace(workspace, snapshot, records, receipt.generation, { requestId, closed: receipt.closed });
 }
 

@@ -121,6 +121,12 @@ export async function readAllOutboxRecords(
   return { valid, corrupt: stored.length - valid.length };
 }
 
+/** For erased learning: what waits here would begin it again in the next learning space. */
+export async function clearOutboxRecords(owner: AccountOwner): Promise<void> {
+  await records.clear(owner, failure);
+  announce({ deleted: accountKey(owner) });
+}
+
 /** For deleted accounts: from then on nothing is kept for this one. */
 export async function deleteOutboxRecordsForUser(owner: AccountOwner): Promise<void> {
   await records.forget(owner, failure);

@@ -67,18 +67,27 @@ export class AccountRecords<Store extends string> {
     return orFailure(changed, failure);
   }
 
+  /** For accounts that begin anew. */
+  clear(owner: AccountOwner, failure: Failure): Promise<void> {
+    return this.#clear(owner, false, failure);
+  }
+
   /** For deleted accounts, and for good. */
   forget(owner: AccountOwner, failure: Failure): Promise<void> {
-    const forgotten = this.#database.update(
+    return this.#clear(owner, true, failure);
+  }
+
+  #clear(owner: AccountOwner, isForGood: boolean, failure: Failure): Promise<void> {
+    const cleared = this.#database.update(
       [this.#store],
       unreachable,
       (stores) => keysFrom(stores[this.#store], prefixOf(owner)),
       (keys, stores) => {
         for (const key of keys) stores[this.#store].delete(key);
-        stores[this.#store].put({ deleted: true }, tombstoneOf(owner));
+        if (isForGood) stores[this.#store].put({ deleted: true }, tombstoneOf(owner));
       },
     );
-    return orFailure(forgotten, failure);
+    return orFailure(cleared, failure);
   }
 
   #read<Found>(owner: AccountOwner, ask: (records: IDBObjectStore) => Promise<Found>, failure: Failure) {
