@@ -53,15 +53,14 @@ export function SignedInAccountHome({ notice }: SignedInAccountHomeProps) {
 }
 
 function SettingsPage({ name }: { name: string }) {
-  const translate = useInterfaceText();
   const section = accountSection(name);
   // Also for settings that have moved, and for those that are gone.
-  if (!section || section.to) return <Navigate to={section?.to ?? "/account/settings"} replace />;
+  if (!section?.Content) return <Navigate to={section?.to ?? "/account/settings"} replace />;
   const { title, icon, Content, hasPanel } = section;
   const back = <BackControl to="/account/settings">返回账号设置</BackControl>;
   const contents = (
     <div className="account-setting">
-      {Content ? <Content /> : <p className="secondary">{translate("这个页面正在准备。")}</p>}
+      <Content />
     </div>
   );
   return hasPanel ? (

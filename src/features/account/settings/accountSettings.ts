@@ -21,13 +21,13 @@ import { SignOutPanel } from "./SignOutPanel";
 /** A page at `/account/settings/…`, named in the address as in the tables below. */
 interface AccountSection {
   readonly title: string;
-  /** Missing while the page is still being built. */
+  /** Missing where the page stands elsewhere. */
   readonly Content?: ComponentType;
   /** Stands beside the contents on the desktop. Without one the learner does. */
   readonly icon?: IconName;
   /** The contents bring a panel of their own, and no page shows two. */
   readonly hasPanel?: true;
-  /** Where the page really stands. */
+  /** Where that is. */
   readonly to?: string;
 }
 
