@@ -76,7 +76,6 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
         <Metric label={choose("预计买入", "Estimated purchase")}>{estimate("buy")}</Metric>
         <Metric label={choose("预计卖出", "Estimated sale")}>{estimate("sell")}</Metric>
       </MetricList>
-      <CashShortage cost={amount("buy")} />
       <div className="stack">
         <Button busy={busy} disabled={!quote || !isCount} onClick={() => void submitOptionPaperOrder("buy")}>
           {choose("模拟买入开仓", "Buy to open (simulated)")}
@@ -90,6 +89,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
           {choose("模拟卖出平仓", "Sell to close (simulated)")}
         </Button>
       </div>
+      <CashShortage cost={amount("buy")} />
       {message && <Answer ref={bringNearIntoView}>{messages[message]}</Answer>}
     </>
   );

@@ -148,7 +148,6 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
               <AwaitedPrice price={amount} awaits={awaits} />
             </strong>
           </p>
-          {!isSale && <CashShortage cost={amount} />}
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
           <StickyActions>
             <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>
@@ -156,6 +155,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             </Button>
             {message && message !== messages.quantity && <Alert>{translate(message)}</Alert>}
           </StickyActions>
+          {!isSale && <CashShortage cost={amount} />}
         </form>
         <Card tone="notice">
           <h2>{translate("仅更新本机模拟账本")}</h2>
