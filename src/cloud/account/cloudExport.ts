@@ -7,7 +7,7 @@ import {
   parseLearnerExportPage,
 } from "../../domain/account/learnerExportReply";
 import type { PlainRecord } from "../../domain/base/schema";
-import { jsonLength } from "../../domain/base/utf8";
+import { jsonBytes } from "../../domain/base/utf8";
 import type { LearnerWorkspace } from "../../domain/learner/storageKeys";
 import { learnerCall } from "../learner/learnerCall";
 import { getLearnerDataStatus, learnerData } from "../learner/learnerData";
@@ -83,7 +83,7 @@ async function assembleLearnerCloudExport(
     const found: PlainRecord[] = (records[section] = []);
     while (found.length < manifest.counts[section]) {
       const { items } = await readPage(userId, manifest, section, found.length, signal);
-      bytes += jsonLength(items);
+      bytes += jsonBytes(items);
       if (bytes > mostBytes) throw new Error("导出文件超过安全容量，未提供部分文件。");
       found.push(...items);
       read += items.length;

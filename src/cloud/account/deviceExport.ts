@@ -1,4 +1,4 @@
-import { jsonLength } from "../../domain/base/utf8";
+import { jsonBytes } from "../../domain/base/utf8";
 import {
   cloudExportJobKey,
   cloudPaperIntentKey,
@@ -50,7 +50,7 @@ export async function buildDeviceExport(workspace: LearnerWorkspace): Promise<Le
     exportedAt: new Date().toISOString(),
     records,
   };
-  if (jsonLength(file) > mostBytes) throw new Error("本机账号数据超过40MB导出容量，原数据保留，请联系维护者完整导出。");
+  if (jsonBytes(file) > mostBytes) throw new Error("本机账号数据超过40MB导出容量，原数据保留，请联系维护者完整导出。");
   return file;
 }
 

@@ -4,6 +4,6 @@ export function utf8Length(text: string): number {
 }
 
 /** Bytes that a record takes as JSON. */
-export function jsonLength(value: unknown): number {
+export function jsonBytes(value: unknown): number {
   return utf8Length(JSON.stringify(value));
 }

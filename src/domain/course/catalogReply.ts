@@ -1,7 +1,7 @@
 import { slug } from "../base/ids";
 import { instantText } from "../base/instants";
 import { type Clean, integer, isPlainRecord, list, nullable, oneOf, record, text, where } from "../base/schema";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import { type CourseRecord, maxCourses, parseCourseImportDocument } from "./courseDocument";
 import { publishedCourse } from "./publishedCourses";
 
@@ -110,7 +110,7 @@ async function readPages(
     if (before && totalCount !== before.totalCount) throw new Error("同一目录修订号返回不同总数，原缓存已保留。");
 
     const rows = cleanRows(page.rows, request.p_after_id ?? "");
-    bytes += jsonLength(rows);
+    bytes += jsonBytes(rows);
     if (totalCount > maxCourses || bytes > maxBytes)
       throw new Error("公开课程目录超过当前离线缓存容量，请联系管理员；原缓存已保留。");
     courses.push(...rows.map((row) => courseOf(row, origin)));

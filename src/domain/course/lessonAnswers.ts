@@ -1,7 +1,7 @@
 import { isInstantText, timeText } from "../base/instants";
 import { integer, isPlainRecord, list, optional, record, text, where } from "../base/schema";
 import { cleanEntries, entryOf } from "../base/textMap";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import { areDistinct } from "./catalogLesson";
 import type { Lesson, LessonQuestion } from "./lesson";
 
@@ -137,7 +137,7 @@ export function normalizeUnloadedQuizAttempts(value: unknown, lessonIds: Readonl
       if (questionId.trim() === "" || questionId.length > 240) throw oversizedHistory();
       if (!Array.isArray(attempts) || attempts.length > attemptsPerQuestion) throw oversizedHistory();
       const kept = attempts.map(carryAttempt);
-      bytes += jsonLength(kept);
+      bytes += jsonBytes(kept);
       if (bytes > unloadedBytes) throw oversizedHistory();
       return kept;
     });

@@ -12,7 +12,7 @@ import {
   type Schema,
   where,
 } from "../base/schema";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import {
   type BotQuestionnaireStep,
   botQuestionnaireSteps,
@@ -188,7 +188,7 @@ function parseEntryValue(value: PlainRecord): EntryPreferenceValue {
     return { version: 1, answers: parseAnswers(value.answers, entryAnswers) };
   }
   if (value.version !== 2 || !hasOnly(value, ["version", "answers", "questionnaireContent"])) refuse();
-  if (jsonLength(value) > 128_000) refuse();
+  if (jsonBytes(value) > 128_000) refuse();
   const questionnaireContent = parseQuestionnaireContent(value.questionnaireContent);
   if (questionnaireContent.schemaVersion !== 2) throw new Error("期权学习问卷语义版本无效，原记录保留。");
   return { version: 2, answers: parseAnswers(value.answers, entryAnswers), questionnaireContent };

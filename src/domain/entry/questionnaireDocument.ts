@@ -1,6 +1,6 @@
 import { plainOrigin } from "../base/addresses";
 import { either, exactRecord, integer, oneOf, type Schema, text, where } from "../base/schema";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import { entryQuestionnaireV1 } from "./entryQuestionnaireV1";
 import { entryQuestionnaireV2 } from "./entryQuestionnaireV2";
 
@@ -55,7 +55,7 @@ const shownText = where(text(), (value) => value.trim() !== "" && /^[^\0\p{Cs}]{
 
 const questionnaireDocument = where(
   shapedLike(entryQuestionnaireV1),
-  (document) => jsonLength(document) <= 60_000,
+  (document) => jsonBytes(document) <= 60_000,
 ) as Schema<QuestionnaireDocument>;
 
 const tradingContent: Schema<TradingContent> = where(
@@ -65,7 +65,7 @@ const tradingContent: Schema<TradingContent> = where(
     source: text(1, 2048),
     document: questionnaireDocument,
   }),
-  (snapshot) => jsonLength(snapshot) <= 128_000,
+  (snapshot) => jsonBytes(snapshot) <= 128_000,
 );
 
 const learningContent: Schema<LearningContent> = where(
@@ -77,7 +77,7 @@ const learningContent: Schema<LearningContent> = where(
     source: where(text(1, 2048), isQuestionnaireSource),
     document: questionnaireDocument,
   }),
-  (snapshot) => jsonLength(snapshot) <= 120_000,
+  (snapshot) => jsonBytes(snapshot) <= 120_000,
 );
 
 /** The snapshot with its members in one order, so that equal ones have equal JSON texts. */

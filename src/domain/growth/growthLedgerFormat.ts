@@ -12,7 +12,7 @@ import {
   text,
   where,
 } from "../base/schema";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 
 export const growthXpPolicy = {
   version: 2,
@@ -122,7 +122,7 @@ export function validateGrowthLedger(ledger: unknown): GrowthLedger {
     throw new Error("历史成就无效，原文保留。");
   if (ledger.importHistory !== undefined && !list(growthImport, 20)(ledger.importHistory))
     throw new Error("成长导入历史无效，原文保留。");
-  if (jsonLength(ledger) > maxBytes) throw new Error("成长账本超过容量，原文保留。");
+  if (jsonBytes(ledger) > maxBytes) throw new Error("成长账本超过容量，原文保留。");
   soundLedgers.add(ledger);
   return ledger;
 }

@@ -1,6 +1,6 @@
 import { lowerCaseUuid } from "../base/ids";
 import { list, oneOf, optional, record, type Schema } from "../base/schema";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import { canonicalPracticeJson, type TeachingDraft, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
 import type { PracticeRun } from "./practiceRun";
 import { type ResultScope, sameResultScope, validateResultScope } from "./resultScope";
@@ -115,5 +115,5 @@ export function exportTeachingLibrary(
 }
 
 function hasRoom(library: object): boolean {
-  return jsonLength(library) <= maxLibraryBytes;
+  return jsonBytes(library) <= maxLibraryBytes;
 }

@@ -1,5 +1,5 @@
 import { sha256 } from "../base/sha256";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import type { QuizAttempts } from "../course/lessonAnswers";
 import type { LearningEventDraft } from "./learningEvent";
 
@@ -42,7 +42,7 @@ export async function buildImportEvents(
     studyMilliseconds,
     ...(completedAt !== undefined && { historicalCompletedAt: new Date(completedAt).toISOString() }),
   };
-  const room = maxPayloadBytes - jsonLength({ ...base, attempts: {} });
+  const room = maxPayloadBytes - jsonBytes({ ...base, attempts: {} });
   if (room < 0) throw new Error(`${title} 的位置记录超过单次导入容量，请先导出核对。`);
   const stream = { courseId, lessonId, contentVersion };
   const drafts = groupsOf(attempts, room).map(async (group): Promise<LearningEventDraft> => {
@@ -60,7 +60,7 @@ function groupsOf(attempts: CarriedLesson["attempts"], room: number): SentAttemp
   for (const [questionId, ofQuestion] of Object.entries(attempts).toSorted(([a], [b]) => (a < b ? -1 : 1)))
     for (const { answer, attemptedAt } of ofQuestion) {
       const attempt = { answer: [...answer], attemptedAt: new Date(attemptedAt).toISOString() };
-      const added = jsonLength({ [questionId]: [attempt] });
+      const added = jsonBytes({ [questionId]: [attempt] });
       if (added > room) throw new Error("单条历史答题超过导入容量，原记录保留。");
       if (size + added > room) {
         groups.push({});

@@ -2,7 +2,7 @@ import { lowerCaseUuid, slug } from "../base/ids";
 import { timeText } from "../base/instants";
 import { type Clean, integer, matching, oneOf, optional, record } from "../base/schema";
 import { entryOf } from "../base/textMap";
-import { jsonLength } from "../base/utf8";
+import { jsonBytes } from "../base/utf8";
 import type { Lesson } from "../course/lesson";
 import { isCorrectAnswer, type QuizAttempts, type SavedLessonPosition } from "../course/lessonAnswers";
 import { resolveResumeStep } from "../course/lessonFlow";
@@ -66,7 +66,7 @@ const eventMembers = record({
 export function isLearningSyncEvent(value: unknown): value is LearningSyncEvent {
   const event = eventMembers(value);
   const payload = event && payloads[event.kind](event.payload);
-  return payload !== undefined && jsonLength({ ...event, payload }) <= maxEventBytes;
+  return payload !== undefined && jsonBytes({ ...event, payload }) <= maxEventBytes;
 }
 
 /** The events for one change of the learner document, made from the document before and after it. */

@@ -1,6 +1,6 @@
 import { isLowerCaseUuid, newUuid } from "../../domain/base/ids";
 import { isPlainRecord } from "../../domain/base/schema";
-import { jsonLength } from "../../domain/base/utf8";
+import { jsonBytes } from "../../domain/base/utf8";
 import { withCloudChosen, withCloudState, withoutCopy, withRestoredCopy } from "../../domain/sync/cloudComparison";
 import {
   type CloudCourseState,
@@ -156,7 +156,7 @@ export async function updateOutboxRecord(
     const next = change(known);
     if (next === known) return known;
     const record = parse({ ...next, localRevision: known.localRevision + 1 });
-    return jsonLength(record) <= maxBytes ? record : refuseChange();
+    return jsonBytes(record) <= maxBytes ? record : refuseChange();
   };
   const { record, isChanged } = await records.update(scope, key, parse, checked, failure);
   if (isChanged) announce({ key });

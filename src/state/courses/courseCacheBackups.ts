@@ -2,7 +2,7 @@ import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { timeText } from "../../domain/base/instants";
 import { type Clean, conforms, matching, oneOf, record, text } from "../../domain/base/schema";
 import { sha256 } from "../../domain/base/sha256";
-import { jsonLength, utf8Length } from "../../domain/base/utf8";
+import { jsonBytes, utf8Length } from "../../domain/base/utf8";
 import { answerOf, ObjectDatabase } from "../../platform/objectDatabase";
 
 /** The text of a damaged course cache, kept before the cache is replaced. Only the learner removes it. */
@@ -57,7 +57,7 @@ export async function backupCourseCacheRaw(origin: string, raw: string): Promise
         if (!isBackupOf(origin, known) || known.raw !== raw) throw new Error("原文备份发生冲突，当前缓存未被替换。");
         return known;
       }
-      const bytes = [...stored, backup].reduce((sum, entry) => sum + jsonLength(entry), 0);
+      const bytes = [...stored, backup].reduce((sum, entry) => sum + jsonBytes(entry), 0);
       if (stored.length >= maxBackups || bytes > maxTotalBytes)
         throw new Error("课程缓存备份区已满，请先导出并移除旧备份；当前缓存未被替换。");
       backups.add(backup);
