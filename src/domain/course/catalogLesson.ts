@@ -1,3 +1,4 @@
+import { areDistinct, haveDistinctIds } from "../base/distinct";
 import { lowerCaseUuid, slug } from "../base/ids";
 import {
   either,
@@ -93,14 +94,6 @@ export const catalogLesson = where(lessonMembers, (lesson) => stepsCoverLesson(l
 
 export function isValidCatalogLesson(value: unknown): value is CatalogLesson {
   return catalogLesson(value) !== undefined;
-}
-
-export function areDistinct(values: readonly unknown[]): boolean {
-  return new Set(values).size === values.length;
-}
-
-export function haveDistinctIds(records: readonly { readonly id: string }[]): boolean {
-  return areDistinct(records.map((entry) => entry.id));
 }
 
 function isImageDataUrl(value: string): boolean {

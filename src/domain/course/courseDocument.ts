@@ -1,8 +1,9 @@
+import { areDistinct, haveDistinctIds } from "../base/distinct";
 import { slug } from "../base/ids";
 import { timeText } from "../base/instants";
 import { readJson } from "../base/readJson";
 import { filledText, flag, integer, list, oneOf, optional, record, text, where, type Clean } from "../base/schema";
-import { areDistinct, catalogLesson, haveDistinctIds, type CatalogLesson, type Frozen } from "./catalogLesson";
+import { catalogLesson, type CatalogLesson, type Frozen } from "./catalogLesson";
 
 export type { CatalogLesson, ChapterMark, LessonPage, LessonStep, MatchingPair } from "./catalogLesson";
 

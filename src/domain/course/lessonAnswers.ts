@@ -1,8 +1,8 @@
+import { areDistinct } from "../base/distinct";
 import { isInstantText, timeText } from "../base/instants";
 import { integer, isPlainRecord, list, optional, record, text, where } from "../base/schema";
 import { cleanEntries, entryOf } from "../base/textMap";
 import { jsonBytes } from "../base/utf8";
-import { areDistinct } from "./catalogLesson";
 import type { Lesson, LessonQuestion } from "./lesson";
 
 /** Where a learner left an unfinished lesson. */

@@ -1,3 +1,4 @@
+import { haveDistinctIds } from "../base/distinct";
 import { lowerCaseUuid } from "../base/ids";
 import { timeText } from "../base/instants";
 import {
@@ -85,7 +86,7 @@ const canonicalText = (of: PreferenceKind) =>
 const queueRecord = record({
   version: oneOf(1),
   /** Oldest first; they are sent in this order. */
-  pending: where(list(preferenceRequest, maxPendingPreferences), hasUniqueIds),
+  pending: where(list(preferenceRequest, maxPendingPreferences), haveDistinctIds),
   heads: exactRecord({ entry: optional(preferenceHeads.entry), challenge: optional(preferenceHeads.challenge) }),
   /** Canonical text of the last value that device and cloud agreed on. */
   applied: exactRecord({ entry: canonicalText("entry"), challenge: canonicalText("challenge") }),
@@ -130,15 +131,11 @@ export function parsePreferenceQueue(value: unknown): PreferenceQueue {
   const { transfers }: PreferenceQueue = value;
   if (transfers !== undefined) {
     if (!conforms(transferList, transfers)) throw new Error("偏好迁入凭据损坏或超出容量，原记录保留。");
-    if (!hasUniqueIds(transfers)) throw new Error("偏好迁入批次标识重复，原记录保留。");
+    if (!haveDistinctIds(transfers)) throw new Error("偏好迁入批次标识重复，原记录保留。");
   }
   return value;
 }
 
 function buildsOnEachOther(requests: readonly PreferenceRequest[]): boolean {
   return requests.every(({ expectedRevision }, index) => expectedRevision === requests[0]!.expectedRevision + index);
-}
-
-function hasUniqueIds(entries: readonly { readonly id: string }[]): boolean {
-  return new Set(entries.map(({ id }) => id)).size === entries.length;
 }

@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { parseRevisionReceipt, type RevisionReceipt } from "../base/revisionReceipt";
 import { isPlainRecord } from "../base/schema";
 import {
@@ -21,8 +22,7 @@ export function parsePreferenceRows(rows: unknown, userId: string): PreferenceHe
   if (!Array.isArray(rows) || rows.length > preferenceKinds.length)
     throw new Error("偏好服务返回无效列表，原记录保留。");
   const heads = rows.map((row) => parsePreferenceRow(row, userId));
-  if (new Set(heads.map(({ kind }) => kind)).size !== heads.length)
-    throw new Error("偏好服务返回重复记录，原记录保留。");
+  if (!areDistinct(heads.map(({ kind }) => kind))) throw new Error("偏好服务返回重复记录，原记录保留。");
   return heads;
 }
 

@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { timeText } from "../base/instants";
 import {
   type Clean,
@@ -178,7 +179,7 @@ const challengeAnswers = { ...entryAnswers, bot: integer(0, 5), botManual: flag,
 function optionsOf({ options = [], multi }: BotQuestionnaireStep): Schema<unknown> {
   const option = integer(0, options.length - 1);
   if (!multi) return option;
-  const distinct = where(list(option), (chosen) => new Set(chosen).size === chosen.length);
+  const distinct = where(list(option), areDistinct);
   return (value) => distinct(value)?.toSorted((a, b) => a - b);
 }
 

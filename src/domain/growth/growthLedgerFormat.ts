@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { type DayKey, dayKey, isDayKey, shanghaiDayStart, timeText, weekKeyOfDay } from "../base/instants";
 import {
   type Clean,
@@ -88,7 +89,7 @@ const reviewSession = where(
     startedAt: timeText,
   }),
   ({ questionIds, questionVersions }) =>
-    new Set(questionIds).size === 3 && questionIds.every((id) => Object.hasOwn(questionVersions, id)),
+    areDistinct(questionIds) && questionIds.every((id) => Object.hasOwn(questionVersions, id)),
 );
 
 /** A closed paper-trading cycle. Archives are only counted, shown and exported, so their inside stays unread. */
@@ -235,5 +236,5 @@ function replayAmounts(events: readonly GrowthEvent[]): void {
 }
 
 function isUniqueList(value: unknown, item: Schema<string>): boolean {
-  return Array.isArray(value) && value.every((entry) => conforms(item, entry)) && new Set(value).size === value.length;
+  return Array.isArray(value) && value.every((entry) => conforms(item, entry)) && areDistinct(value);
 }

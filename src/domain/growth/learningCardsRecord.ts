@@ -1,4 +1,5 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
+import { areDistinct } from "../base/distinct";
 import { addDays, dayKey, isCanonicalInstantText, shanghaiDayKey } from "../base/instants";
 import { type Clean, isPlainRecord, list, mapOf, matching, oneOf, record, text, where } from "../base/schema";
 import { entryOf } from "../base/textMap";
@@ -37,7 +38,7 @@ export const idText = matching(/^[ -~\u0080-\uffff]{1,200}$/);
 
 const maxCourses = 300;
 const instant = where(text(), isCanonicalInstantText);
-const courseSnapshot = record({ legacyUnlockedLessonIds: where(list(idText, 500), isDistinct) });
+const courseSnapshot = record({ legacyUnlockedLessonIds: where(list(idText, 500), areDistinct) });
 const lessonCompletion = record({ lessonId: idText, courseId: idText, date: dayKey, at: instant });
 const accelerationUse = record({ requestId: idText, lessonId: idText, courseId: idText, date: dayKey, at: instant });
 const streakProtection = record({ requestId: idText, date: dayKey, at: instant });
@@ -66,7 +67,7 @@ export function validateLearningCards(value: unknown): LearningCardsRecord {
     isTimely(entry) && entry.date === addDays(shanghaiDayKey(Date.parse(entry.at)), -1);
 
   const completions = valid(list(where(lessonCompletion, isOfCourse))(cards.completions), "学习日期记录无效。");
-  if (!isDistinct(completions.map(({ lessonId }) => lessonId))) throw new Error("学习日期记录无效。");
+  if (!areDistinct(completions.map(({ lessonId }) => lessonId))) throw new Error("学习日期记录无效。");
   if (completions.some(({ at }, index) => index > 0 && at < completions[index - 1]!.at))
     throw new Error("学习日期顺序无效。");
   const accelerationUses = valid(
@@ -74,7 +75,7 @@ export function validateLearningCards(value: unknown): LearningCardsRecord {
     "加速卡使用记录无效。",
   );
   const protections = valid(list(where(streakProtection, isOfDayBefore))(cards.protections), "连胜保护记录无效。");
-  if (!isDistinct([...accelerationUses, ...protections].map(({ requestId }) => requestId)))
+  if (!areDistinct([...accelerationUses, ...protections].map(({ requestId }) => requestId)))
     throw new Error("学习卡片操作编号重复。");
   return { ...cards, courses, completions, accelerationUses, protections };
 }
@@ -140,10 +141,6 @@ function joined<T extends { at: string }>(ours: readonly T[], theirs: readonly T
 function valid<T>(value: T | undefined, message: string): T {
   if (value === undefined) throw new Error(message);
   return value;
-}
-
-function isDistinct(ids: readonly string[]): boolean {
-  return new Set(ids).size === ids.length;
 }
 
 function untouched(value: unknown): unknown {

@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { uuid } from "../base/ids";
 import { addDays, type DayKey, shanghaiDayKey } from "../base/instants";
 import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
@@ -72,7 +73,7 @@ const learningCardWallet = where(
     const used = (kind: LearningCardUse["kind"]) => uses.filter((use) => use.kind === kind).length;
     return (
       revision === uses.length &&
-      new Set(uses.map(({ requestId }) => requestId.toLowerCase())).size === uses.length &&
+      areDistinct(uses.map(({ requestId }) => requestId.toLowerCase())) &&
       balances.acceleration === 1 - used("acceleration") &&
       balances.protection === 1 - used("protection") &&
       realStudyDates.every((day, index) => day <= today && (index === 0 || realStudyDates[index - 1]! < day)) &&

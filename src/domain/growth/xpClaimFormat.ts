@@ -1,4 +1,5 @@
 import { plainOrigin } from "../base/addresses";
+import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid, slug } from "../base/ids";
 import { type DayKey, dayKey, isInstantText, shanghaiDayKey } from "../base/instants";
 import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
@@ -79,6 +80,6 @@ export function validateUnifiedXpQueue(value: unknown): UnifiedXpQueue {
   const queue = unifiedXpQueue(value);
   if (!queue) throw new Error("学习积分确认记录损坏，原记录保留。");
   const ids = [...queue.pending, ...queue.settled].map(({ eventId }) => eventId);
-  if (new Set(ids).size !== ids.length) throw new Error("学习积分确认请求重复，原记录保留。");
+  if (!areDistinct(ids)) throw new Error("学习积分确认请求重复，原记录保留。");
   return value as UnifiedXpQueue;
 }

@@ -1,4 +1,5 @@
 import { toCents } from "../base/cents";
+import { areDistinct } from "../base/distinct";
 import { newRecordId } from "../base/ids";
 import { type DayKey, dayNumber, shanghaiDayKey, shanghaiDayNumber, shanghaiWeekKey, timeText } from "../base/instants";
 import { type Clean, flag, integer, list, oneOf, optional, record, text, where } from "../base/schema";
@@ -253,8 +254,4 @@ function isGrant(event: FundingEvent): boolean {
 
 function sumCents(events: readonly FundingEvent[]): number {
   return events.reduce((sum, event) => sum + event.amountCents, 0);
-}
-
-function areDistinct(texts: readonly string[]): boolean {
-  return new Set(texts).size === texts.length;
 }

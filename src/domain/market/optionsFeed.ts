@@ -1,4 +1,5 @@
 import { plainHttpsAddress } from "../base/addresses";
+import { areDistinct } from "../base/distinct";
 import { type Clean, conforms, finite, flag, list, nullable, oneOf, record, text, where } from "../base/schema";
 import { datasetHeader, type DatasetSource, dayText, isRetrievedInTime } from "./datasetFile";
 import { buildOptionSymbol, optionUnderlyings } from "./instrument";
@@ -12,14 +13,12 @@ export type OptionsEodSnapshot = Clean<ReturnType<typeof snapshot>>;
 const quoted = nullable(finite(0, 1_000_000));
 const strike = where(finite(0, 1_000_000), (price) => price > 0);
 const row = record({ expiry: dayText, strike, side: oneOf("call", "put"), bid: quoted, ask: quoted });
-const contracts = where(
-  list(row, 400),
-  (rows) => new Set(rows.map(({ expiry, strike: price, side }) => `${expiry} ${price} ${side}`)).size === rows.length,
+const contracts = where(list(row, 400), (rows) =>
+  areDistinct(rows.map(({ expiry, strike: price, side }) => `${expiry} ${price} ${side}`)),
 );
 const symbolBlock = record({ symbol: oneOf(...optionUnderlyings), hasMore: flag, rows: contracts });
-const symbolBlocks = where(
-  list(symbolBlock, optionUnderlyings.length, optionUnderlyings.length),
-  (blocks) => new Set(blocks.map((block) => block.symbol)).size === blocks.length,
+const symbolBlocks = where(list(symbolBlock, optionUnderlyings.length, optionUnderlyings.length), (blocks) =>
+  areDistinct(blocks.map((block) => block.symbol)),
 );
 
 const snapshot = (source: DatasetSource) =>

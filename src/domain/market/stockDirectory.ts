@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { type DayKey, isCanonicalInstantText, isDayKey } from "../base/instants";
 import {
   type Clean,
@@ -79,7 +80,7 @@ export function validateStockDirectory(value: unknown, now: number, source: Data
     session !== null &&
     asOf <= session &&
     (!value.coverage || rows.length === Math.min(value.coverage.totalSymbols, value.coverage.maxSymbols)) &&
-    new Set(rows.map((row) => row.symbol)).size === rows.length &&
+    areDistinct(rows.map((row) => row.symbol)) &&
     rows.every((row) => endsOn(row, asOf));
   return sound ? value : null;
 }

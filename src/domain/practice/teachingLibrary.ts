@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid } from "../base/ids";
 import { list, oneOf, optional, record, type Schema } from "../base/schema";
 import { jsonBytes } from "../base/utf8";
@@ -33,7 +34,7 @@ export function validatePracticeLibrary(value: unknown, validateRun: Schema<Prac
   const deleted = new Set(deletedCaseIds);
   const sound =
     deleted.size === deletedCaseIds.length &&
-    new Set(records.map(recordKey)).size === records.length &&
+    areDistinct(records.map(recordKey)) &&
     records.every((one) => sameResultScope(one.scope, scope) && !deleted.has(one.caseId));
   return sound ? { ...library, deletedCaseIds } : undefined;
 }

@@ -1,4 +1,5 @@
 import { plainOrigin } from "../base/addresses";
+import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid, slug } from "../base/ids";
 import { datedInstantText } from "../base/instants";
 import {
@@ -16,7 +17,6 @@ import {
   text,
   where,
 } from "../base/schema";
-import { areDistinct } from "../course/catalogLesson";
 import { maxStudyMilliseconds } from "../learner/studyTime";
 
 /** A published lesson whose progress the learner backend keeps for one learner, apart from this device's own. */

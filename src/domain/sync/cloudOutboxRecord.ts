@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid } from "../base/ids";
 import {
   type Clean,
@@ -13,7 +14,6 @@ import {
   text,
   where,
 } from "../base/schema";
-import { areDistinct } from "../course/catalogLesson";
 import {
   assertLearningScope,
   type CloudCourseState,

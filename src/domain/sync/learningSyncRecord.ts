@@ -1,3 +1,4 @@
+import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid, newUuid } from "../base/ids";
 import { timeText } from "../base/instants";
 import { jsonLength } from "../base/jsonLength";
@@ -19,7 +20,6 @@ import {
 import { entryOf } from "../base/textMap";
 import { learningGeneration } from "../account/learnerDataReply";
 import { type GuestMigrationBatch, isValidGuestMigrationRecord } from "../account/migrationBatch";
-import { areDistinct } from "../course/catalogLesson";
 import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueue";
 import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaimFormat";
 import { contentVersion } from "./contentVersion";

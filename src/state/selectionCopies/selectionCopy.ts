@@ -1,7 +1,7 @@
+import { areDistinct } from "../../domain/base/distinct";
 import { isInstantText } from "../../domain/base/instants";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { type Clean, integer, list, mapOf, oneOf, optional, record, text, where } from "../../domain/base/schema";
-import { areDistinct } from "../../domain/course/catalogLesson";
 
 /** A learner's place in a lesson with the choices made there, kept until the learner's document has it too. */
 export type LessonSelectionCopy = Clean<typeof selectionCopy>;

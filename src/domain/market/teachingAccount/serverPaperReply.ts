@@ -1,3 +1,4 @@
+import { areDistinct } from "../../base/distinct";
 import { uuid } from "../../base/ids";
 import { datedInstantText } from "../../base/instants";
 import {
@@ -229,8 +230,5 @@ export function expectReply<const F extends Readonly<Record<string, Schema<unkno
 }
 
 function onePerSymbol<T extends { symbol: string }>(row: Schema<T>): Schema<T[]> {
-  return where(
-    list(row, serverPaperSymbols.length),
-    (rows) => new Set(rows.map(({ symbol }) => symbol)).size === rows.length,
-  );
+  return where(list(row, serverPaperSymbols.length), (rows) => areDistinct(rows.map(({ symbol }) => symbol)));
 }
