@@ -1,6 +1,6 @@
-import { plainOrigin } from "../domain/base/addresses";
+import { originText } from "../domain/base/addresses";
 import { lowerCaseUuid } from "../domain/base/ids";
-import { conforms, isPlainRecord, oneOf, record, text, where } from "../domain/base/schema";
+import { conforms, isPlainRecord, oneOf, record } from "../domain/base/schema";
 import { serverTimeMicros } from "../domain/base/serverTime";
 import { type FundingSnapshot, validateFundingSnapshot } from "../domain/market/fundingSnapshotReply";
 import { accountKey, type AccountOwner, AccountRecords, DeletedAccountError } from "./sideStores/accountRecords";
@@ -15,7 +15,7 @@ const records = new AccountRecords("tarnel-learner-funding-v1", "records");
 const failure = () => new Error("云端模拟资金快照无法安全保存或读取，原记录保留。");
 
 const owner = record({
-  project: where(text(), (address) => plainOrigin(address) === address),
+  project: originText,
   userId: lowerCaseUuid,
 });
 

@@ -1,7 +1,7 @@
 import { crc32 } from "node:zlib";
-import { isLowerCaseUuid } from "../../../src/domain/base/ids";
+import { lowerCaseUuid } from "../../../src/domain/base/ids";
 import { pictureSize } from "../../../src/domain/base/pictureSize";
-import { exactRecord, matching, oneOf, text, where } from "../../../src/domain/base/schema";
+import { exactRecord, matching, oneOf } from "../../../src/domain/base/schema";
 import {
   type LabAsset,
   type LabTaskScope,
@@ -30,7 +30,7 @@ const facts =
 const picturesADay = 50;
 
 const upload = exactRecord({
-  id: where(text(), isLowerCaseUuid),
+  id: lowerCaseUuid,
   base64: matching(/^[A-Za-z0-9+/]+={0,2}$/),
   consent: oneOf(true),
 });

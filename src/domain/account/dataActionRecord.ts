@@ -1,8 +1,9 @@
 import { lowerCaseUuid } from "../base/ids";
 import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
-import { type Clean, flag, integer, matching, oneOf, record, text } from "../base/schema";
-import { dataStamp, learningGeneration } from "./learnerDataReply";
+import { type Clean, flag, integer, oneOf, record, text } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
+import { learningGeneration } from "./learnerDataReply";
 
 /**
  * A learner's wish to erase the cloud records, to begin anew, or to bring this device in line with them. It stays on the device
@@ -19,7 +20,6 @@ export type DataActionRecord = Readonly<
   }
 >;
 
-const fingerprint = matching(/^[0-9a-f]{64}$/);
 const space = { generation: learningGeneration, closed: flag };
 
 const requestMembers = {
@@ -30,9 +30,9 @@ const requestMembers = {
   operation: oneOf("erase", "reopen", "align"),
   createdAt: timeText,
   /** Of the local records that the learner agreed to give up. */
-  localFingerprint: fingerprint,
+  localFingerprint: sha256Digest,
   /** The cloud records as the learner saw them. */
-  remote: record({ ...space, dataStamp }),
+  remote: record({ ...space, dataStamp: sha256Digest }),
   phase: oneOf("pending", "accepted", "complete", "stopped"),
 };
 const request = record(requestMembers);
@@ -82,7 +82,7 @@ export function parseDataAction(raw: string, scope: string, ownerId: string): Da
   if (unattributedFiles !== stored.unattributedFiles) throw new Error("临时文件清理回执无效。");
   if (!hasOnly(stored.remote, remote) || !hasOnly(stored.receipt, confirmed))
     throw new Error("数据操作状态包含无法识别的字段。");
-  const retiredDamagedHash = fingerprint(stored.retiredDamagedHash);
+  const retiredDamagedHash = sha256Digest(stored.retiredDamagedHash);
   const replacesDamaged = phase === "stopped" && operation === "align" && !confirmed;
   if (stored.retiredDamagedHash !== undefined && !(retiredDamagedHash && replacesDamaged))
     throw new Error("损坏操作的停止凭据无效。");

@@ -1,15 +1,6 @@
 import { instantText } from "../base/instants";
-import {
-  type Clean,
-  exactRecord,
-  flag,
-  integer,
-  isPlainRecord,
-  matching,
-  oneOf,
-  optional,
-  record,
-} from "../base/schema";
+import { type Clean, exactRecord, flag, integer, isPlainRecord, oneOf, optional, record } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 
 /** The parts of a learner's cloud records, in the order in which they are counted, read and written to a file. */
 export const learnerExportSections = [
@@ -40,7 +31,6 @@ export interface LearnerDataState {
 }
 
 export const learningGeneration = integer(0, 999_999_999);
-export const dataStamp = matching(/^[a-f0-9]{64}$/);
 
 const count = integer(0);
 const counts = exactRecord({
@@ -60,7 +50,7 @@ const identity = record({
   schemaVersion: oneOf(1),
   generation: learningGeneration,
   closed: flag,
-  dataStamp,
+  dataStamp: sha256Digest,
   serverTime: instantText,
 });
 

@@ -1,10 +1,10 @@
 import { instantText } from "../base/instants";
 import { isLowerCaseUuid } from "../base/ids";
 import { type PlainRecord, flag, integer, isPlainRecord, list, oneOf, record, where } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 import {
   type LearnerDataCounts,
   type LearnerExportSection,
-  dataStamp,
   learningGeneration,
   parseLearnerDataCounts,
 } from "./learnerDataReply";
@@ -33,7 +33,7 @@ const manifest = where(
   record({
     schemaVersion: oneOf(1),
     generation: learningGeneration,
-    dataStamp,
+    dataStamp: sha256Digest,
     createdAt: instantText,
     expiresAt: instantText,
   }),

@@ -1,24 +1,23 @@
 import { lowerCaseUuid } from "../base/ids";
 import { timeText } from "../base/instants";
-import { type Clean, conforms, integer, list, matching, oneOf, optional, record, text, where } from "../base/schema";
+import { type Clean, conforms, integer, list, oneOf, optional, record, text, where } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 import { isTimeZone } from "../base/timeZone";
 import { learnerProfileInput } from "./learnerProfile";
 
 /** What a learner carried from the guest records of this device into the account at one time, and how far it got. */
 export type GuestMigrationBatch = Clean<typeof guestMigrationBatch>;
 
-const sha256 = matching(/^[0-9a-f]{64}$/);
-
 const guestMigrationBatch = record({
   id: lowerCaseUuid,
-  sourceFingerprint: sha256,
+  sourceFingerprint: sha256Digest,
   sourceCycle: text(0, 200),
   createdAt: timeText,
   items: list(
     record({
       lessonId: text(0, 300),
       title: text(0, 1000),
-      sourceKeys: list(sha256, 1000),
+      sourceKeys: list(sha256Digest, 1000),
       events: list(record({ id: lowerCaseUuid, status: oneOf("queued", "accepted", "stopped") }), 1000),
     }),
     250,

@@ -1,9 +1,18 @@
+import { text, where } from "./schema";
+
 /** The origin of a service address that is a plain origin: `https`, or `http` on this machine, and nothing behind the host. */
 export function plainOrigin(address: string): string | undefined {
   if (!URL.canParse(address)) return undefined;
   const url = new URL(address);
   return isSecure(url) && url.pathname === "/" && !/[?#]/.test(address) ? url.origin : undefined;
 }
+
+/** Whether an address is a plain origin in the one spelling that browsers give it. */
+export function isPlainOrigin(address: string): boolean {
+  return plainOrigin(address) === address;
+}
+
+export const originText = where(text(), isPlainOrigin);
 
 /** Where a service answers that may lie beside the page. Nothing for an address that isn't secure or holds more than a path. */
 export function serviceBase(address: string, pageOrigin: string): string | undefined {

@@ -32,7 +32,13 @@ export function newRecordId(): string {
 
 /** For records whose form asks for a UUID also where the platform makes none. */
 export function newUuid(): string {
-  return newRecordId().replace(/^(.{8})(.{4})(.{4})(.{4})(.{12})$/, "$1-$2-$3-$4-$5");
+  const id = newRecordId();
+  return id.includes("-") ? id : uuidFromHash(id);
+}
+
+/** The same id for the same digest. */
+export function uuidFromHash(hash: string): string {
+  return hash.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12}).*$/, "$1-$2-$3-$4-$5");
 }
 
 export const slug = (maxLength?: number) => where(text(), (value) => isSlug(value, maxLength));

@@ -85,3 +85,5 @@ export const dayKey = where(text(), isDayKey);
 
 /** A schema for times that stay as they were written. */
 export const timeText = where(text(), isInstantText);
+
+export const canonicalInstantText = where(text(), isCanonicalInstantText);

@@ -1,4 +1,5 @@
 import { type DayKey, isDayKey } from "./instants";
+import { text, where } from "./schema";
 
 const clock = "([01]\\d|2[0-3]):[0-5]\\d";
 const timePattern = new RegExp(`^\\d{4}-\\d{2}-\\d{2}T${clock}:[0-5]\\d(\\.\\d{1,6})?(Z|[+-]${clock})$`);
@@ -18,3 +19,6 @@ export function serverTimeMicros(time: string): number {
   const [, beyondMilliseconds = ""] = /\.\d{3}(\d{1,3})/.exec(time) ?? [];
   return Date.parse(time) * 1000 + Number(beyondMilliseconds.padEnd(3, "0"));
 }
+
+export const serverTime = where(text(), isServerTime);
+export const serverDay = where(text(), isServerDay);

@@ -1,5 +1,10 @@
+import { matching } from "./schema";
+
 /** Digest of a text, as 64 lower-case hexadecimal digits. */
 export async function sha256(text: string): Promise<string> {
   const digest = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(text));
   return Array.from(new Uint8Array(digest), (byte) => byte.toString(16).padStart(2, "0")).join("");
 }
+
+/** A schema for such digests. */
+export const sha256Digest = matching(/^[0-9a-f]{64}$/);

@@ -12,6 +12,7 @@ import {
   text,
   where,
 } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 
 /** A guest's finished questionnaire on its way into the account that the guest is about to sign up for or sign in to. */
 export type LearningPlanHandoff = Readonly<Clean<typeof learningPlanHandoff>>;
@@ -27,7 +28,7 @@ const learningPlanHandoff = exactRecord({
   projectUrl: text(),
   createdAt: finite(0),
   /** Names the answers that the guest agreed to carry over. */
-  fingerprint: matching(/^[0-9a-f]{64}$/),
+  fingerprint: sha256Digest,
   status: oneOf("pending", "consumed", "cancelled"),
   /** The address typed into the sign-in form. */
   expectedEmail: optional(where(text(), (address) => handoffAddress(address) === address)),

@@ -9,7 +9,6 @@ import {
   flag,
   integer,
   list,
-  matching,
   oneOf,
   optional,
   record,
@@ -17,6 +16,7 @@ import {
   text,
   where,
 } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 import {
   canonicalPreferenceJson,
   type PreferenceKind,
@@ -105,7 +105,7 @@ const questionnaireTransfer = record({
     list(
       record({
         kind,
-        sourceFingerprint: matching(/^[0-9a-f]{64}$/),
+        sourceFingerprint: sha256Digest,
         requestId: lowerCaseUuid,
         status: oneOf("queued", "accepted", "stopped"),
       }),

@@ -1,4 +1,4 @@
-import { plainOrigin } from "../base/addresses";
+import { isPlainOrigin } from "../base/addresses";
 import { either, exactRecord, integer, oneOf, type Schema, text, where } from "../base/schema";
 import { jsonBytes } from "../base/utf8";
 import { entryQuestionnaireV1 } from "./entryQuestionnaireV1";
@@ -92,7 +92,7 @@ export function parseQuestionnaireContent(value: unknown, expectedSource?: strin
 export function isQuestionnaireSource(source: string): boolean {
   return (
     source === bundledLearningSource ||
-    (/^https:\/\/[a-z0-9]+([.-][a-z0-9]+)*(:[1-9]\d{0,4})?$/.test(source) && plainOrigin(source) === source)
+    (/^https:\/\/[a-z0-9]+([.-][a-z0-9]+)*(:[1-9]\d{0,4})?$/.test(source) && isPlainOrigin(source))
   );
 }
 

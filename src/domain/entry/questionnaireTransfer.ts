@@ -1,3 +1,4 @@
+import { uuidFromHash } from "../base/ids";
 import { sha256 } from "../base/sha256";
 import { isDowngrade, newRequest, withCompletion } from "./preferenceQueue";
 import { parsePreferenceQueue, type PreferenceArchive, type PreferenceQueue } from "./preferenceQueueRecord";
@@ -162,8 +163,4 @@ function isUnsettled({ pending, problems }: PreferenceQueue, kind: PreferenceKin
 
 function digest(value: object): Promise<string> {
   return sha256(JSON.stringify(value));
-}
-
-function uuidFromHash(hash: string): string {
-  return hash.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12}).*$/, "$1-$2-$3-$4-$5");
 }

@@ -1,8 +1,8 @@
-import { plainOrigin } from "../base/addresses";
+import { originText } from "../base/addresses";
 import { lowerCaseUuid } from "../base/ids";
 import { type DayKey } from "../base/instants";
-import { type Clean, nullable, oneOf, record, text, where } from "../base/schema";
-import { isServerDay, serverTimeMicros } from "../base/serverTime";
+import { type Clean, nullable, oneOf, record } from "../base/schema";
+import { serverDay, serverTimeMicros } from "../base/serverTime";
 import { type CheckinReceipt, checkinReceipt, type GrowthSnapshot, growthSnapshot } from "./checkInReply";
 
 /** An account's check-ins as one device knows them: the request that waits, the last one confirmed, and how things stand. */
@@ -24,14 +24,14 @@ export class GrowthStorageError extends Error {
 
 const scopeFields = {
   userId: lowerCaseUuid,
-  project: where(text(), (address) => plainOrigin(address) === address),
+  project: originText,
 };
 const growthScope = record(scopeFields);
 
 const learnerGrowthRecord = record({
   ...scopeFields,
   version: oneOf(1),
-  pending: nullable(record({ eventId: lowerCaseUuid, rewardDate: where(text(), isServerDay) })),
+  pending: nullable(record({ eventId: lowerCaseUuid, rewardDate: serverDay })),
   receipt: nullable(checkinReceipt),
   snapshot: nullable(growthSnapshot),
 });

@@ -1,7 +1,7 @@
 import { uuid } from "../base/ids";
 import { type DayKey, shanghaiDayKey } from "../base/instants";
-import { type Clean, flag, integer, record, text, where } from "../base/schema";
-import { isServerDay, isServerTime } from "../base/serverTime";
+import { type Clean, flag, integer, record, where } from "../base/schema";
+import { serverDay, serverTime } from "../base/serverTime";
 
 /** The account's check-ins and XP as the learner backend keeps them, apart from everything on this device. */
 export type GrowthSnapshot = Clean<typeof growthSnapshot>;
@@ -29,14 +29,12 @@ const count = integer(0);
 const cycleDay = integer(1, 7);
 const rewardXp = integer(0, 10_000);
 const ruleVersion = integer(1, 2_147_483_647);
-const rewardDate = where(text(), isServerDay);
-const serverTime = where(text(), isServerTime);
 
 export const growthSnapshot = where(
   record({
     enabled: flag,
     claimedToday: flag,
-    rewardDate,
+    rewardDate: serverDay,
     serverTime,
     xpTotal: count,
     checkinCount: count,
@@ -54,7 +52,7 @@ export const checkinReceipt = where(
   record({
     eventId: uuid,
     alreadyClaimed: flag,
-    rewardDate,
+    rewardDate: serverDay,
     cycleDay,
     rewardXp,
     ruleVersion,
@@ -70,7 +68,7 @@ export const checkinReceipt = where(
 
 /** Rewards belong to the Shanghai day of the server's clock. */
 function isRewardDateOfServerTime(day: DayKey, time: string): boolean {
-  return isServerDay(day) && isServerTime(time) && shanghaiDayKey(Date.parse(time)) === day;
+  return shanghaiDayKey(Date.parse(time)) === day;
 }
 
 export function parseGrowthSnapshot(answer: unknown): GrowthSnapshot {

@@ -12,7 +12,7 @@ import {
   text,
   where,
 } from "../base/schema";
-import { isServerDay, isServerTime } from "../base/serverTime";
+import { serverDay, serverTime } from "../base/serverTime";
 import { learningGeneration } from "../account/learnerDataReply";
 import { profileAvatarIds } from "../account/learnerProfile";
 import { mascotPoses } from "../account/portrait";
@@ -85,9 +85,9 @@ const weeklyLearningPreference = where(
     schemaVersion: oneOf(1),
     policyVersion: oneOf(2),
     timezone: oneOf("Asia/Shanghai"),
-    periodStart: where(text(), isServerDay),
-    periodEnd: where(text(), isServerDay),
-    serverTime: where(text(), isServerTime),
+    periodStart: serverDay,
+    periodEnd: serverDay,
+    serverTime,
     enabled: flag,
     fundingEnabled: flag,
     generation: learningGeneration,

@@ -1,7 +1,7 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
 import { areDistinct } from "../base/distinct";
-import { addDays, dayKey, isCanonicalInstantText, shanghaiDayKey } from "../base/instants";
-import { type Clean, isPlainRecord, list, mapOf, matching, oneOf, record, text, where } from "../base/schema";
+import { addDays, canonicalInstantText, dayKey, shanghaiDayKey } from "../base/instants";
+import { type Clean, isPlainRecord, list, mapOf, matching, oneOf, record, where } from "../base/schema";
 import { entryOf } from "../base/textMap";
 
 export const learningCardPolicy = {
@@ -37,17 +37,22 @@ type StreakProtection = Clean<typeof streakProtection>;
 export const idText = matching(/^[ -~\u0080-\uffff]{1,200}$/);
 
 const maxCourses = 300;
-const instant = where(text(), isCanonicalInstantText);
 const courseSnapshot = record({ legacyUnlockedLessonIds: where(list(idText, 500), areDistinct) });
-const lessonCompletion = record({ lessonId: idText, courseId: idText, date: dayKey, at: instant });
-const accelerationUse = record({ requestId: idText, lessonId: idText, courseId: idText, date: dayKey, at: instant });
-const streakProtection = record({ requestId: idText, date: dayKey, at: instant });
+const lessonCompletion = record({ lessonId: idText, courseId: idText, date: dayKey, at: canonicalInstantText });
+const accelerationUse = record({
+  requestId: idText,
+  lessonId: idText,
+  courseId: idText,
+  date: dayKey,
+  at: canonicalInstantText,
+});
+const streakProtection = record({ requestId: idText, date: dayKey, at: canonicalInstantText });
 
 const frame = where(
   record({
     version: oneOf(learningCardPolicy.version),
-    activatedAt: instant,
-    lastSeenAt: instant,
+    activatedAt: canonicalInstantText,
+    lastSeenAt: canonicalInstantText,
     courses: (value) => (isPlainRecord(value) && Object.keys(value).length <= maxCourses ? value : undefined),
     completions: list(untouched, 10_000),
     accelerationUses: list(untouched, learningCardPolicy.freeAcceleration),

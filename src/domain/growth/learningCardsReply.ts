@@ -1,8 +1,8 @@
 import { areDistinct } from "../base/distinct";
 import { uuid } from "../base/ids";
 import { addDays, type DayKey, shanghaiDayKey } from "../base/instants";
-import { type Clean, flag, integer, list, matching, nullable, oneOf, record, text, where } from "../base/schema";
-import { isServerDay, isServerTime } from "../base/serverTime";
+import { type Clean, flag, integer, list, matching, nullable, oneOf, record, where } from "../base/schema";
+import { serverDay, serverTime } from "../base/serverTime";
 import { learningGeneration } from "../account/learnerDataReply";
 
 /** A signed-in learner's cards as the learner backend keeps them. */
@@ -11,8 +11,6 @@ export type LearningCardUse = Clean<typeof learningCardUse>;
 /** Whether the backend lets the learner into one lesson now. */
 export type LearningCardAccess = Clean<typeof learningCardAccess>;
 
-const serverTime = where(text(), isServerTime);
-const serverDay = where(text(), isServerDay);
 export const cardKind = oneOf("acceleration", "protection");
 export const serverId = matching(/^[a-z0-9][a-z0-9-]{0,199}$/);
 

@@ -1,4 +1,4 @@
-import { plainOrigin } from "../base/addresses";
+import { originText } from "../base/addresses";
 import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid, slug } from "../base/ids";
 import { type DayKey, dayKey, isInstantText, shanghaiDayKey } from "../base/instants";
@@ -29,7 +29,7 @@ const unifiedXpClaim = where(
     courseId: slug(200),
     lessonId: slug(300),
     contentVersion: matching(/^managed:[1-9]\d{0,8}$/),
-    contentOrigin: where(text(), (origin) => origin.startsWith("https:") && plainOrigin(origin) === origin),
+    contentOrigin: where(originText, (origin) => origin.startsWith("https:")),
     completedAt: datedTime,
     rewardDay: dayKey,
     task: optional(claimTask),

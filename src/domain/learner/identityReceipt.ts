@@ -1,5 +1,5 @@
 import { normalizeProjectUrl } from "../base/addresses";
-import { isLowerCaseUuid } from "../base/ids";
+import { lowerCaseUuid } from "../base/ids";
 import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
 import { type Clean, conforms, exactRecord, oneOf, optional, text, where } from "../base/schema";
@@ -21,16 +21,15 @@ interface ReceiptCopy {
 /** `requested`: the server may have deleted the account. `confirmed`: it has. `complete`: this device has forgotten it too. */
 const phases = ["requested", "confirmed", "complete"] as const;
 
-const uuid = where(text(), isLowerCaseUuid);
 const storedReceipt = where(
   exactRecord({
     version: oneOf(1),
     /** The learner's state key. */
     scope: text(),
-    ownerId: uuid,
+    ownerId: lowerCaseUuid,
     projectUrl: where(text(), isNormalized),
     /** Names the deletion on this device. The server never hears of it. */
-    requestId: uuid,
+    requestId: lowerCaseUuid,
     phase: oneOf(...phases),
     createdAt: timeText,
     __commitRevision: optional((revision) => revision),

@@ -1,5 +1,6 @@
 import { isUuid, uuid } from "../base/ids";
 import { integer, isPlainRecord, mapOf, matching, record, text, type Clean } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 import { entryOf } from "../base/textMap";
 
 /** The largest total of a session and of a lesson: a year. */
@@ -23,7 +24,7 @@ export const studyTimeSession = record({
 });
 
 const sessionMap = mapOf(studyTimeSession, maxSessions, uuid);
-const archiveRootMap = mapOf(matching(/^[0-9a-f]{64}$/), 256, matching(/^[0-9a-f]{2}$/));
+const archiveRootMap = mapOf(sha256Digest, 256, matching(/^[0-9a-f]{2}$/));
 
 export function parseStudyTimeSessions(value: unknown = {}): Record<string, StudyTimeSession> {
   if (!isPlainRecord(value) || Object.keys(value).length > maxSessions)

@@ -1,4 +1,4 @@
-import { isCanonicalInstantText, isInstantText } from "../base/instants";
+import { canonicalInstantText, isInstantText } from "../base/instants";
 import {
   type Clean,
   conforms,
@@ -78,7 +78,7 @@ const historyFile = (source: CryptoSource) =>
     license: oneOf(license),
     sourceUrl: oneOf(source.sourceUrl),
     licenseUrl: oneOf(source.licenseUrl),
-    retrievedAt: where(text(), isCanonicalInstantText),
+    retrievedAt: canonicalInstantText,
     attribution: where(text(0, 300), (attribution) => attribution.includes(provider)),
     changes: filledText(500),
     rows: where(

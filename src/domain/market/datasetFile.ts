@@ -1,5 +1,5 @@
-import { isDayKey, timeText } from "../base/instants";
-import { matching, oneOf, type Schema, text, where } from "../base/schema";
+import { dayKey, timeText } from "../base/instants";
+import { matching, oneOf, text, where } from "../base/schema";
 import { clockTolerance } from "./quoteEvidence";
 
 /** A publisher's community data set and the pages that its files must name. */
@@ -15,8 +15,6 @@ export const licensePages = {
   "CC-BY-4.0": "https://creativecommons.org/licenses/by/4.0/",
 };
 
-export const dayText: Schema<string> = (value) => (isDayKey(value) ? value : undefined);
-
 /** What the files of a data set state about themselves. */
 export function datasetHeader(source: DatasetSource, dataset: "options" | "stocks", maxAttribution: number) {
   return {
@@ -26,7 +24,7 @@ export function datasetHeader(source: DatasetSource, dataset: "options" | "stock
     sourceUrl: oneOf(source.sourceUrl),
     licenseUrl: oneOf(source.licenseUrl),
     sourceCommit: matching(/^[0-9a-v]{32}$/),
-    asOf: dayText,
+    asOf: dayKey,
     retrievedAt: timeText,
     attribution: where(text(0, maxAttribution), (attribution) => attribution.includes(source.publisher)),
   };

@@ -1,7 +1,8 @@
 import { plainHttpsAddress } from "../base/addresses";
 import { areDistinct } from "../base/distinct";
+import { dayKey } from "../base/instants";
 import { type Clean, conforms, finite, flag, list, nullable, oneOf, record, text, where } from "../base/schema";
-import { datasetHeader, type DatasetSource, dayText, isRetrievedInTime } from "./datasetFile";
+import { datasetHeader, type DatasetSource, isRetrievedInTime } from "./datasetFile";
 import { buildOptionSymbol, optionUnderlyings } from "./instrument";
 import { latestCompletedSession } from "./tradingCalendar";
 
@@ -12,7 +13,7 @@ export type OptionsEodSnapshot = Clean<ReturnType<typeof snapshot>>;
 
 const quoted = nullable(finite(0, 1_000_000));
 const strike = where(finite(0, 1_000_000), (price) => price > 0);
-const row = record({ expiry: dayText, strike, side: oneOf("call", "put"), bid: quoted, ask: quoted });
+const row = record({ expiry: dayKey, strike, side: oneOf("call", "put"), bid: quoted, ask: quoted });
 const contracts = where(list(row, 400), (rows) =>
   areDistinct(rows.map(({ expiry, strike: price, side }) => `${expiry} ${price} ${side}`)),
 );
@@ -25,7 +26,7 @@ const snapshot = (source: DatasetSource) =>
   record({
     version: oneOf(1),
     ...datasetHeader(source, "options", 300),
-    historicalBefore: dayText,
+    historicalBefore: dayKey,
     partial: oneOf(true),
     updateMode: oneOf("release-snapshot"),
     changes: text(1, 500),
@@ -36,7 +37,7 @@ const dailyFeed = (source: DatasetSource) =>
   record({
     version: oneOf(2),
     ...datasetHeader(source, "options", 500),
-    latestCompletedSession: dayText,
+    latestCompletedSession: dayKey,
     partial: oneOf(true),
     updateMode: oneOf("scheduled-eod"),
     changes: text(1, 1_000),

@@ -1,5 +1,5 @@
 import { areDistinct } from "../base/distinct";
-import { type DayKey, isCanonicalInstantText, isDayKey } from "../base/instants";
+import { canonicalInstantText, type DayKey, isDayKey } from "../base/instants";
 import {
   type Clean,
   conforms,
@@ -63,7 +63,7 @@ function directory(source: DatasetSource) {
   return record({
     version: oneOf(1),
     ...datasetHeader(source, "stocks", 300),
-    retrievedAt: where(text(), isCanonicalInstantText),
+    retrievedAt: canonicalInstantText,
     changes: filledText(500),
     coverage: optional(coverage),
     rows: list(row, 15_000, 1),

@@ -1,4 +1,4 @@
-import { plainOrigin } from "../base/addresses";
+import { isPlainOrigin } from "../base/addresses";
 import { lowerCaseUuid } from "../base/ids";
 import { type Clean, either, integer, nullable, oneOf, record, type Schema, text, where } from "../base/schema";
 
@@ -14,7 +14,7 @@ export const guestResultScope: ResultScope = { projectUrl: "local", ownerId: "gu
 export const validateResultScope: Schema<ResultScope> = either(
   record({ projectUrl: oneOf("local"), ownerId: oneOf("guest"), generation: oneOf(0) }),
   record({
-    projectUrl: where(text(0, 300), (address) => plainOrigin(address) === address),
+    projectUrl: where(text(0, 300), isPlainOrigin),
     ownerId: lowerCaseUuid,
     generation: integer(0),
   }),

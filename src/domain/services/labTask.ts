@@ -1,4 +1,4 @@
-import { plainOrigin } from "../base/addresses";
+import { originText } from "../base/addresses";
 import { lowerCaseUuid } from "../base/ids";
 import { timeText } from "../base/instants";
 import {
@@ -11,7 +11,6 @@ import {
   flag,
   integer,
   list,
-  matching,
   nullable,
   oneOf,
   optional,
@@ -20,6 +19,7 @@ import {
   text,
   where,
 } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 import { priceValue } from "../prices/priceDataset";
 
 /** The learning space whose tasks these are. Every record names it, so that none of another learner or an erased space passes. */
@@ -47,7 +47,6 @@ export type LabTaskErrorCode =
   | "RETRY_LIMIT"
   | "STORAGE_UNAVAILABLE";
 
-const digest = matching(/^[0-9a-f]{64}$/);
 /** Practice records build on what services report, so their list of the rules can't be used here. */
 const strategy = oneOf("rex", "maya", "byte");
 
@@ -60,7 +59,7 @@ export const maxLabPictureSide = 2048;
 export const labRuleVersion = "tarnel-education-rules-v1";
 
 export const labTaskScope = record({
-  projectUrl: where(text(), (address) => plainOrigin(address) === address),
+  projectUrl: originText,
   userId: lowerCaseUuid,
   generation: integer(0, 999_999_999),
   identityKind: oneOf("learner", "local-demo"),
@@ -88,7 +87,7 @@ const source = record({
   heading: text(0, 1000),
   excerpt: text(0, 360),
   contentVersion: text(1, 100),
-  sourceHash: digest,
+  sourceHash: sha256Digest,
 });
 
 const retrieval = record({
@@ -126,7 +125,7 @@ const replay = record({
   ruleVersion: oneOf(labRuleVersion),
   strategy,
   rule: text(),
-  datasetHash: digest,
+  datasetHash: sha256Digest,
   replay: record({
     equity: list(finite()),
     benchmark: list(finite()),
@@ -150,7 +149,7 @@ const runFields = {
   schemaVersion: oneOf(1),
   id: lowerCaseUuid,
   input: labTaskInput,
-  inputHash: digest,
+  inputHash: sha256Digest,
   status: oneOf("queued", "running", "succeeded", "failed", "cancelled", "timed_out"),
   phase: oneOf("queued", "loading-sources", "retrieving", "replaying", "preparing-image", "persisting", "finished"),
   createdAt: timeText,
@@ -248,7 +247,7 @@ function pictureFacts() {
     height: integer(1, maxLabPictureSide),
     /** A PNG can't be smaller. */
     bytes: integer(45, maxLabPictureBytes),
-    sha256: digest,
+    sha256: sha256Digest,
   };
 }
 

@@ -1,4 +1,4 @@
-import { plainOrigin } from "../base/addresses";
+import { originText } from "../base/addresses";
 import { areDistinct } from "../base/distinct";
 import { lowerCaseUuid, slug } from "../base/ids";
 import { datedInstantText } from "../base/instants";
@@ -32,7 +32,6 @@ export type LearningEventResult = Clean<typeof eventResult> & { readonly progres
 
 const courseVersion = integer(1, 2_147_483_647);
 const shortSlug = slug(100);
-const origin = where(text(), (address) => plainOrigin(address) === address);
 const questionId = filledText(120);
 const questionIds = where(list(questionId, 100), areDistinct);
 const choices = where(list(filledText(500), 8, 1), areDistinct);
@@ -42,9 +41,9 @@ export const learningScope = where(
   record({
     userId: lowerCaseUuid,
     /** The origin of the learner backend. */
-    project: origin,
+    project: originText,
     /** The origin of the course backend, which published the lesson. */
-    contentOrigin: origin,
+    contentOrigin: originText,
     sourceId: matching(/^[a-z0-9][a-z0-9-]{0,99}$/),
     courseId: shortSlug,
     lessonId: shortSlug,

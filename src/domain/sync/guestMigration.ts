@@ -1,4 +1,5 @@
 import { canonicalJson } from "../base/canonicalJson";
+import { uuidFromHash } from "../base/ids";
 import { sha256 } from "../base/sha256";
 import type { Lesson } from "../course/lesson";
 import { attemptsPerQuestion, type QuizAttempts } from "../course/lessonAnswers";
@@ -106,7 +107,7 @@ export async function planGuestMigration(
       profile: request ? { input: request.input, revision: request.expectedRevision } : null,
     }),
   );
-  const id = digest.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12}).*$/, "$1-$2-$3-$4-$5");
+  const id = uuidFromHash(digest);
   const profile = request && ({ requestId: id, ...request, status: "queued" } as const);
   return { id, source: preview, items, ...(profile && { profile }) };
 }

@@ -1,6 +1,7 @@
 import { lowerCaseUuid, slug } from "../base/ids";
 import { timeText } from "../base/instants";
-import { type Clean, integer, matching, oneOf, optional, record } from "../base/schema";
+import { type Clean, integer, oneOf, optional, record } from "../base/schema";
+import { sha256Digest } from "../base/sha256";
 import { entryOf } from "../base/textMap";
 import { jsonBytes } from "../base/utf8";
 import type { Lesson } from "../course/lesson";
@@ -45,7 +46,7 @@ const payloads = {
     ...progressMembers,
     historicalCompletedAt: optional(timeText),
     attempts: attemptsOf(record({ answer: selection, attemptedAt: timeText })),
-    sourceKey: matching(/^[0-9a-f]{64}$/),
+    sourceKey: sha256Digest,
   }),
 };
 

@@ -1,7 +1,7 @@
 import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { timeText } from "../../domain/base/instants";
-import { type Clean, conforms, matching, oneOf, record, text } from "../../domain/base/schema";
-import { sha256 } from "../../domain/base/sha256";
+import { type Clean, conforms, oneOf, record, text } from "../../domain/base/schema";
+import { sha256, sha256Digest } from "../../domain/base/sha256";
 import { jsonBytes, utf8Length } from "../../domain/base/utf8";
 import { answerOf, ObjectDatabase } from "../../platform/objectDatabase";
 
@@ -18,7 +18,7 @@ const courseCacheBackup = record({
   /** The course backend that the cache belonged to. */
   origin: text(1),
   /** SHA-256 digest of the text as a JSON string. */
-  id: matching(/^[0-9a-f]{64}$/),
+  id: sha256Digest,
   createdAt: timeText,
   raw: text(0, maxRawLength),
 });

@@ -1,7 +1,8 @@
 import { isUuid, newUuid } from "../../domain/base/ids";
 import { timeText } from "../../domain/base/instants";
 import { parsedRecord } from "../../domain/base/parsedRecord";
-import { type Clean, nullable, oneOf, record, text, where } from "../../domain/base/schema";
+import { type Clean, nullable, oneOf, record, text } from "../../domain/base/schema";
+import { sha256Digest } from "../../domain/base/sha256";
 import { throwWhenCancelled } from "../cancellation";
 import type { AccountEpoch } from "../sideStores/studyTimeScope";
 import { bucketKey, epochPrefix, listArchiveTexts, readArchiveText, replaceArchiveText } from "./receiptArchive";
@@ -35,7 +36,7 @@ const repairBackup = record({
   version: oneOf(1),
   owner: record({ project: text(), account: text(), epoch: text() }),
   bucket: text(),
-  expectedRoot: where(text(), isBucketRoot),
+  expectedRoot: sha256Digest,
   createdAt: timeText,
   raw: nullable(text()),
 });

@@ -1,6 +1,6 @@
 import { isUuid } from "../../domain/base/ids";
-import { isPlainRecord } from "../../domain/base/schema";
-import { sha256 } from "../../domain/base/sha256";
+import { conforms, isPlainRecord } from "../../domain/base/schema";
+import { sha256, sha256Digest } from "../../domain/base/sha256";
 import { type StudyTimeSession, studyTimeSession } from "../../domain/learner/studyTime";
 import type { AccountEpoch } from "../sideStores/studyTimeScope";
 
@@ -28,7 +28,7 @@ export function isBucketName(value: string): boolean {
 }
 
 export function isBucketRoot(value: string): boolean {
-  return /^[0-9a-f]{64}$/.test(value);
+  return conforms(sha256Digest, value);
 }
 
 export function isOwnedBy(stored: unknown, { project, account, epoch }: AccountEpoch): boolean {
