@@ -30,6 +30,9 @@ export function exactRecord<const F extends Fields>(fields: F): Schema<CleanReco
   return recordSchema(fields, true);
 }
 
+/** Any value, for members that are checked elsewhere or only passed on. Nothing at all counts as null. */
+export const anything: Schema<unknown> = (value) => value ?? null;
+
 /** A member that may be missing. A member that is there must satisfy its schema. */
 export function optional<T>(schema: Schema<T>): OptionalSchema<T> {
   return Object.assign((value: unknown) => schema(value), { optional: true as const });

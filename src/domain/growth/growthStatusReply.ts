@@ -1,6 +1,6 @@
-import { integer, list, optional, record, text } from "../base/schema";
+import { anything, integer, list, optional, record, text } from "../base/schema";
 
-const growthStatus = record({ ownerId: text(), xp: integer(0), history: optional(list((entry) => entry ?? null)) });
+const growthStatus = record({ ownerId: text(), xp: integer(0), history: optional(list(anything)) });
 
 /** An account's XP from before this service, and how many entries its history has. Only their number is ever shown. */
 export function parseGrowthStatus(answer: unknown, ownerId: string): { xp: number; historyCount: number } {

@@ -1,5 +1,5 @@
 import { isCentsRepresentable, roundToCents, toCents } from "../base/cents";
-import { conforms, finite, optional, type PlainRecord, record, text } from "../base/schema";
+import { anything, conforms, finite, optional, type PlainRecord, record, text } from "../base/schema";
 import { builtInAssets, initialPaperCash, lookupCatalogInstrument } from "../market/builtInAssets";
 import { createFundingLedger, type FundingLedger } from "../market/fundingLedger";
 import {
@@ -27,7 +27,7 @@ const storedPosition = record({
   quantity: finite(),
   averagePrice: amount,
   /** Missing in old records, where the average price tells it. */
-  costBasis: optional((cost) => cost ?? null),
+  costBasis: optional(anything),
 });
 
 /** The paper account of a stored document. One from before there were ledgers gets a ledger that opens with what it holds. */

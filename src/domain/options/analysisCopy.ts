@@ -1,4 +1,14 @@
-import { exactRecord, filledText, integer, isPlainRecord, oneOf, record, type Schema, where } from "../base/schema";
+import {
+  anything,
+  exactRecord,
+  filledText,
+  integer,
+  isPlainRecord,
+  oneOf,
+  record,
+  type Schema,
+  where,
+} from "../base/schema";
 
 /** The words that invite to the analysis of charts and options. The course backend may publish newer ones. */
 export interface AnalysisCopy {
@@ -10,7 +20,6 @@ export interface AnalysisCopy {
   readonly learningNote: string;
 }
 
-const anything: Schema<unknown> = (value) => value ?? null;
 const members = exactRecord({
   schemaVersion: oneOf(1),
   contentVersion: integer(1, 2_147_483_647),

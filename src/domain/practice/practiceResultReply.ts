@@ -1,4 +1,4 @@
-import { flag, list, oneOf, record } from "../base/schema";
+import { anything, flag, list, oneOf, record } from "../base/schema";
 import { canonicalPracticeJson, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
 import { maxRecords } from "./teachingLibrary";
 import { validatePracticeRun } from "./practiceRun";
@@ -39,8 +39,4 @@ export function checkDeleteReceipt(reply: unknown, scope: ResultScope, caseId: s
 
 function ownedBy({ ownerId, generation }: ResultScope) {
   return { ownerId: oneOf(ownerId), generation: oneOf(generation) };
-}
-
-function anything(value: unknown): unknown {
-  return value ?? null;
 }

@@ -1,5 +1,5 @@
 import { parsedRecord } from "../../base/parsedRecord";
-import { finite, integer, isPlainRecord, list, type PlainRecord, record, text } from "../../base/schema";
+import { anything, finite, integer, isPlainRecord, list, type PlainRecord, record, text } from "../../base/schema";
 import { defaultEntryJourney, type EntryJourney, parseEntryJourney } from "../../entry/entryJourney";
 import { normalizeDailyRewardClaims } from "../../growth/dailyCheckIn";
 import { createLearningCards } from "../../growth/learningCards";
@@ -12,7 +12,6 @@ import { readPaperAccount } from "../storedPaperAccount";
 import { settleQuestionnaireBaseline } from "./paperTrading";
 import { resetDemoData } from "./resets";
 
-const anything = (value: unknown) => value ?? null;
 const accounts = record({ xp: integer(0), positions: list(anything), orders: list(anything), paperCash: finite() });
 
 /**

@@ -1,6 +1,6 @@
-import { conforms, list, oneOf, optional, record } from "../../base/schema";
+import { anything, conforms, list, oneOf, optional, record } from "../../base/schema";
 import { validateCorrectionPreview, validateCorrectionReceipt, validatePaperReview } from "./paperLearningReply";
-import { anything, type ServerPaperAccountSnapshot, validateServerPaperAccount } from "./serverPaperReply";
+import { type ServerPaperAccountSnapshot, validateServerPaperAccount } from "./serverPaperReply";
 
 const marks = record({
   format: oneOf("tarnel-educational-paper-export"),

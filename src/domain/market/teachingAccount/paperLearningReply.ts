@@ -1,6 +1,7 @@
 import { uuid } from "../../base/ids";
 import { timeText } from "../../base/instants";
 import {
+  anything,
   type Clean,
   type CleanRecord,
   conforms,
@@ -15,7 +16,7 @@ import {
   where,
 } from "../../base/schema";
 import { entryOf } from "../../base/textMap";
-import { anything, expectReply, ownedBy, performanceIndex, scenarioStep, serverPaperSymbol } from "./serverPaperReply";
+import { expectReply, ownedBy, performanceIndex, scenarioStep, serverPaperSymbol } from "./serverPaperReply";
 
 /** What the learner backend keeps of learning with its teaching account: reviews, and trades taken back for practice. */
 export interface PaperLearningResponse {

@@ -2,6 +2,7 @@ import { areDistinct } from "../../base/distinct";
 import { uuid } from "../../base/ids";
 import { datedInstantText } from "../../base/instants";
 import {
+  anything,
   type Clean,
   type CleanRecord,
   conforms,
@@ -62,7 +63,6 @@ export const performanceIndex = nullable(finite(0));
 
 const count = integer(0);
 const positive = integer(1);
-export const anything: Schema<unknown> = (value) => value ?? null;
 
 const account = record({
   id: uuid,
