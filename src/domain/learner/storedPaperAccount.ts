@@ -1,7 +1,7 @@
 import { isCentsRepresentable, roundToCents, toCents } from "../base/cents";
 import { anything, conforms, finite, optional, type PlainRecord, record, text } from "../base/schema";
-import { builtInAssets, initialPaperCash, lookupCatalogInstrument } from "../market/builtInAssets";
-import { createFundingLedger, type FundingLedger } from "../market/fundingLedger";
+import { builtInAssets, lookupCatalogInstrument } from "../market/builtInAssets";
+import { createFundingLedger, type FundingLedger, initialPaperCash } from "../market/fundingLedger";
 import {
   type Instrument,
   instrumentNotional,

@@ -1,4 +1,4 @@
-import { type Instrument, lookupInstrument, openingCapitalCents } from "./instrument";
+import { type Instrument, lookupInstrument } from "./instrument";
 
 /** The instruments that exist without any market data. Their prices are samples: nothing is valued or traded at them. */
 export const builtInAssets: readonly Instrument[] = [
@@ -8,9 +8,6 @@ export const builtInAssets: readonly Instrument[] = [
   { symbol: "BTC", name: "Bitcoin", category: "加密资产", price: 68420, changePercent: 2.15 },
   { symbol: "ETH", name: "Ethereum", category: "加密资产", price: 2638.5, changePercent: -1.04 },
 ];
-
-/** US dollars. */
-export const initialPaperCash = openingCapitalCents / 100;
 
 export function lookupCatalogInstrument(symbol: string | undefined): Instrument | undefined {
   return lookupInstrument(symbol, builtInAssets);

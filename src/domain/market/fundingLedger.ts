@@ -4,7 +4,6 @@ import { newRecordId } from "../base/ids";
 import { type DayKey, dayNumber, shanghaiDayKey, shanghaiDayNumber, shanghaiWeekKey, timeText } from "../base/instants";
 import { type Clean, flag, integer, list, oneOf, optional, record, text, where } from "../base/schema";
 import type { Lesson } from "../course/lesson";
-import { isPaperRewardEligible, openingCapitalCents } from "./instrument";
 import { type PaperPosition, paperPosition } from "./paperPosition";
 
 /**
@@ -24,6 +23,11 @@ export interface FundingRewardStatus {
   readonly questionnairePaid: boolean;
   readonly weeklyPaid: boolean;
 }
+
+/** What every paper cycle starts with. */
+export const openingCapitalCents = 120_000;
+/** The same in US dollars. */
+export const initialPaperCash = openingCapitalCents / 100;
 
 export const fundingRules = {
   questionnaireCents: 2_000,
@@ -68,7 +72,7 @@ export const fundingLedger = record({
 });
 
 export function createFundingLedger(
-  openingDollars = openingCapitalCents / 100,
+  openingDollars = initialPaperCash,
   openingPositions: readonly PaperPosition[] = [],
   openingOrders: readonly { readonly id: string }[] = [],
   historicalLessonIds: readonly string[] = [],
@@ -93,6 +97,11 @@ export function createFundingLedger(
     questionnaireBaselineChecked: false,
     events: [opening],
   };
+}
+
+/** Whether completing the lesson earns simulated funds. */
+export function isPaperRewardEligible(lesson: Lesson): boolean {
+  return lesson.paperRewardEligible === true && !lesson.isIndependentPractice;
 }
 
 /** Lessons with longer ids never pay, and a ledger that names one is refused. */

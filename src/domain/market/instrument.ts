@@ -1,6 +1,5 @@
 import { isCentsRepresentable } from "../base/cents";
 import { type DayKey, isDayKey } from "../base/instants";
-import type { Lesson } from "../course/lesson";
 
 /** Something the paper account can hold. `option` is the contract that an option's symbol names. */
 export interface Instrument {
@@ -26,9 +25,6 @@ export type OptionUnderlying = (typeof optionUnderlyings)[number];
 export type TradeSide = "buy" | "sell";
 
 export const optionUnderlyings = ["AAPL", "MSFT", "NVDA", "TSLA", "SPY", "QQQ"] as const;
-
-/** What every paper cycle starts with. */
-export const openingCapitalCents = 120_000;
 
 const optionPrefix = "OPT:";
 const optionPattern = /^OPT:([A-Z]+):(\d{4}-\d{2}-\d{2}):(call|put):(\d+(?:\.\d{1,3})?)$/;
@@ -142,9 +138,4 @@ export function quantityStep(instrument: Instrument): number {
 
 export function formatQuantity(quantity: number): string {
   return quantity.toLocaleString("en-US", { maximumFractionDigits: 6 });
-}
-
-/** Whether completing the lesson earns simulated funds. */
-export function isPaperRewardEligible(lesson: Lesson): boolean {
-  return lesson.paperRewardEligible === true && !lesson.isIndependentPractice;
 }

@@ -1,14 +1,14 @@
 import { isCentsRepresentable, toCents } from "../base/cents";
 import { newRecordId } from "../base/ids";
 import { type Clean, finite, oneOf, optional, record, text, where } from "../base/schema";
-import { appendFundingEvent, type FundingLedger, fundingBalanceCents, fundingGrantsCents } from "./fundingLedger";
 import {
-  type Instrument,
-  instrumentNotional,
-  isTradablePrice,
+  appendFundingEvent,
+  fundingBalanceCents,
+  fundingGrantsCents,
+  type FundingLedger,
   openingCapitalCents,
-  type TradeSide,
-} from "./instrument";
+} from "./fundingLedger";
+import { type Instrument, instrumentNotional, isTradablePrice, type TradeSide } from "./instrument";
 import { type PaperPosition, trade } from "./paperPosition";
 import { evidenceForOrder, type QuoteEvidence, validateQuoteEvidence } from "./quoteEvidence";
 

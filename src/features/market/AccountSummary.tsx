@@ -1,5 +1,5 @@
-import { initialPaperCash } from "../../domain/market/builtInAssets";
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
+import { initialPaperCash } from "../../domain/market/fundingLedger";
 import type { PaperValuation } from "../../domain/market/paperOrder";
 import { useAppState } from "../../state/appState";
 import { useDisplayCurrency } from "../../ui/device/displayCurrency";

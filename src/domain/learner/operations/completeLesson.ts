@@ -4,8 +4,7 @@ import { lessonSteps, resolveResumeStep } from "../../course/lessonFlow";
 import { awardLessonWithWeekly, isRewardEligibleLesson } from "../../growth/growthLedger";
 import { recordLessonUnlockCompletion } from "../../growth/learningCards";
 import { lessonStanding } from "../../growth/lessonStanding";
-import { allGrants, type FundingLedger, grantLessonFunding } from "../../market/fundingLedger";
-import { isPaperRewardEligible } from "../../market/instrument";
+import { allGrants, type FundingLedger, grantLessonFunding, isPaperRewardEligible } from "../../market/fundingLedger";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { paperFunds } from "./paperTrading";
 import {

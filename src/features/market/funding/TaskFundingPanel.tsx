@@ -3,12 +3,12 @@ import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
 import { useQuestionnaireGrant } from "../../../cloud/market/useQuestionnaireGrant";
 import { missingPrerequisites } from "../../../domain/course/courseProgress";
 import {
-  type FundingLedger,
   fundingGrantsCents,
+  type FundingLedger,
   fundingRewardStatus,
   fundingRules,
+  isPaperRewardEligible,
 } from "../../../domain/market/fundingLedger";
-import { isPaperRewardEligible } from "../../../domain/market/instrument";
 import { useAppState } from "../../../state/appState";
 import { Button } from "../../../ui/primitives/Button";
 import { Section } from "../../../ui/primitives/Page";
