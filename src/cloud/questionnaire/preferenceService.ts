@@ -1,4 +1,4 @@
-import type { PreferenceRequest } from "../../domain/entry/preferenceQueue";
+import type { PreferenceRequest } from "../../domain/entry/preferenceQueueRecord";
 import { parsePreferenceReceipt, parsePreferenceRows } from "../../domain/entry/preferenceReply";
 import type { PreferenceHead } from "../../domain/entry/preferenceValue";
 import { type LearnerCaller, learnerCall, learnerRows } from "../learner/learnerCall";

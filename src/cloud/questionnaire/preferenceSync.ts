@@ -2,10 +2,9 @@ import { errorText } from "../../domain/base/errorText";
 import {
   applyPreferenceHeads,
   type ConflictView,
-  type PreferenceQueue,
-  type PreferenceRequest,
   resolvePreferenceQueueConflict,
 } from "../../domain/entry/preferenceQueue";
+import type { PreferenceQueue, PreferenceRequest } from "../../domain/entry/preferenceQueueRecord";
 import { type PreferenceHead, type PreferenceKind, preferenceKinds } from "../../domain/entry/preferenceValue";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { lockNames } from "../../platform/lockNames";

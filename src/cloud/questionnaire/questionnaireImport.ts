@@ -1,7 +1,7 @@
 import { errorText } from "../../domain/base/errorText";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { newUuid } from "../../domain/base/ids";
-import type { PreferenceQueue } from "../../domain/entry/preferenceQueue";
+import type { PreferenceQueue } from "../../domain/entry/preferenceQueueRecord";
 import {
   hasQuestionnaireAnswers,
   isSamePreference,

@@ -5,8 +5,6 @@ import { readJson } from "../base/readJson";
 import { filledText, flag, integer, list, oneOf, optional, record, text, where, type Clean } from "../base/schema";
 import { catalogLesson, type CatalogLesson, type Frozen } from "./catalogLesson";
 
-export type { CatalogLesson, ChapterMark, LessonPage, LessonStep, MatchingPair } from "./catalogLesson";
-
 /** All authored and published courses travel in this one format: files, caches and published catalogue rows. */
 export type CourseContentDocument = Frozen<Clean<typeof courseContentDocument>>;
 export type CourseRecord = CourseContentDocument["courses"][number];

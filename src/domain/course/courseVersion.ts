@@ -1,7 +1,8 @@
 import { canonicalJson } from "../base/canonicalJson";
 import { fingerprint } from "../base/fingerprint";
 import { entryOf } from "../base/textMap";
-import type { CatalogLesson, PublishedCourseVersion } from "./courseDocument";
+import type { CatalogLesson } from "./catalogLesson";
+import type { PublishedCourseVersion } from "./courseDocument";
 import type { Lesson } from "./lesson";
 import { stepIdentity } from "./lessonFlow";
 import { optionsCourseId } from "./optionsCourse";

@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
-import type { CatalogLesson, CourseContentDocument, CourseRecord, PublishedCourseVersion } from "./courseDocument";
+import type { CatalogLesson } from "./catalogLesson";
+import type { CourseContentDocument, CourseRecord, PublishedCourseVersion } from "./courseDocument";
 import { describeOptionsCourse, legacyStepIdentity, lessonSyncVersion } from "./courseVersion";
 import { flattenCourseLessons, listCatalogCourseCards } from "./flattenLessons";
 import { findStepByIdentity } from "./lessonFlow";

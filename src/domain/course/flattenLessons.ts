@@ -1,4 +1,5 @@
-import type { CatalogLesson, CourseContentDocument, CourseRecord, PublishedCourseVersion } from "./courseDocument";
+import type { CatalogLesson } from "./catalogLesson";
+import type { CourseContentDocument, CourseRecord, PublishedCourseVersion } from "./courseDocument";
 import { lessonSyncVersion, type OptionsCourseReference } from "./courseVersion";
 import type { CompleteLesson, CourseCard, LessonPublication, LessonQuestion } from "./lesson";
 import { normalizeCourseSubtitle } from "./productNames";

@@ -1,5 +1,5 @@
-import type { CatalogLesson, CourseContentDocument, CourseRecord } from "./courseDocument";
-import { maxCourses } from "./courseDocument";
+import type { CatalogLesson } from "./catalogLesson";
+import { type CourseContentDocument, type CourseRecord, maxCourses } from "./courseDocument";
 import { emptyCourseContent, publishedCourse } from "./publishedCourses";
 
 /**

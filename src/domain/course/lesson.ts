@@ -1,4 +1,4 @@
-import type { ChapterMark, LessonPage, LessonStep, MatchingPair } from "./courseDocument";
+import type { ChapterMark, LessonPage, LessonStep, MatchingPair } from "./catalogLesson";
 
 /**
  * A lesson as lists, grading and records know it. Progress, answers and rewards are kept under its `id`. Built-in lessons

@@ -1,4 +1,4 @@
-import type { ChapterMark, LessonStep } from "./courseDocument";
+import type { ChapterMark, LessonStep } from "./catalogLesson";
 import type { Lesson } from "./lesson";
 import type { SavedLessonPosition } from "./lessonAnswers";
 

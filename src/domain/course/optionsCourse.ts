@@ -1,4 +1,4 @@
-import type { CatalogLesson, LessonPage, LessonStep } from "./courseDocument";
+import type { CatalogLesson, LessonPage, LessonStep } from "./catalogLesson";
 import type { CompleteLesson, LessonQuestion } from "./lesson";
 import { parseFlow, writtenAnswer, type WrittenQuestion } from "./writtenCourse";
 

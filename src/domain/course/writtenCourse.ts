@@ -1,4 +1,4 @@
-import type { CatalogLesson, ChapterMark, LessonPage, LessonStep, MatchingPair } from "./courseDocument";
+import type { CatalogLesson, ChapterMark, LessonPage, LessonStep, MatchingPair } from "./catalogLesson";
 
 /**
  * How authors write a course: texts and answers only. Ids, labels, order and the published form follow from here.

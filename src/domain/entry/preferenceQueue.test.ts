@@ -6,13 +6,11 @@ import { entryAnswers } from "./entryJourney.testing";
 import type { EntryAnswers } from "./entryQuestion";
 import {
   applyPreferenceHeads,
-  emptyPreferenceQueue,
   enqueuePreferenceChange,
-  parsePreferenceQueue,
-  type PreferenceQueue,
   resolvePreferenceQueueConflict,
   stopPendingPreferenceRequests,
 } from "./preferenceQueue";
+import { emptyPreferenceQueue, parsePreferenceQueue, type PreferenceQueue } from "./preferenceQueueRecord";
 import {
   canonicalPreferenceJson,
   type ChallengePreferenceValue,

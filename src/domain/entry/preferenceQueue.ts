@@ -20,14 +20,6 @@ import {
   type PreferenceValues,
 } from "./preferenceValue";
 
-export {
-  emptyPreferenceQueue,
-  parsePreferenceQueue,
-  type PreferenceQueue,
-  type PreferenceRequest,
-  type QuestionnaireTransfer,
-} from "./preferenceQueueRecord";
-
 /** What the learner saw when choosing between the device's and the cloud's answers. */
 export interface ConflictView {
   readonly revision: number;

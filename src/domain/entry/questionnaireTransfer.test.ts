@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { newUuid } from "../base/ids";
-import { emptyPreferenceQueue, enqueuePreferenceChange, type PreferenceQueue } from "./preferenceQueue";
+import { enqueuePreferenceChange } from "./preferenceQueue";
+import { emptyPreferenceQueue, type PreferenceQueue } from "./preferenceQueueRecord";
 import type {
   ChallengePreferenceValue,
   EntryPreferenceValue,

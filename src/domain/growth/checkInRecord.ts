@@ -1,6 +1,6 @@
 import { originText } from "../base/addresses";
 import { lowerCaseUuid } from "../base/ids";
-import { type DayKey } from "../base/instants";
+import type { DayKey } from "../base/instants";
 import { type Clean, nullable, oneOf, record } from "../base/schema";
 import { serverDay, serverTimeMicros } from "../base/serverTime";
 import { type CheckinReceipt, checkinReceipt, type GrowthSnapshot, growthSnapshot } from "./checkInReply";

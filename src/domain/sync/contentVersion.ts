@@ -1,6 +1,6 @@
 import { sha256 } from "../base/sha256";
 import { matching } from "../base/schema";
-import type { MatchingPair } from "../course/courseDocument";
+import type { MatchingPair } from "../course/catalogLesson";
 import type { Lesson, LessonQuestion } from "../course/lesson";
 import { lessonSteps } from "../course/lessonFlow";
 

@@ -20,7 +20,7 @@ import {
 import { entryOf } from "../base/textMap";
 import { learningGeneration } from "../account/learnerDataReply";
 import { type GuestMigrationBatch, isValidGuestMigrationRecord } from "../account/migrationBatch";
-import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueue";
+import { parsePreferenceQueue, type PreferenceQueue } from "../entry/preferenceQueueRecord";
 import { type UnifiedXpQueue, validateUnifiedXpQueue } from "../growth/xpClaimFormat";
 import { contentVersion } from "./contentVersion";
 import {

@@ -5,7 +5,7 @@ import { render } from "vitest-browser-react";
 import { LearnerSessionContext } from "../../cloud/session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/sync/learningSync";
 import { newUuid } from "../../domain/base/ids";
-import { emptyPreferenceQueue } from "../../domain/entry/preferenceQueue";
+import { emptyPreferenceQueue } from "../../domain/entry/preferenceQueueRecord";
 import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { learningHeadOf } from "../../domain/sync/learningSync.testing";
 import { createLearningSyncRecord, type LearningSyncRecord } from "../../domain/sync/learningSyncRecord";

@@ -1,4 +1,4 @@
-import type { LessonPage } from "../../domain/course/courseDocument";
+import type { LessonPage } from "../../domain/course/catalogLesson";
 import { Card } from "../../ui/primitives/Card";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./LessonPageBody.css";

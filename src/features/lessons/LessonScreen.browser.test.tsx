@@ -3,7 +3,7 @@ import { afterEach, expect, onTestFinished, test } from "vitest";
 import { render } from "vitest-browser-react";
 import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/learnerSession";
 import { type LearningSyncContextValue, LearningSyncContext } from "../../cloud/sync/learningSync";
-import type { CatalogLesson } from "../../domain/course/courseDocument";
+import type { CatalogLesson } from "../../domain/course/catalogLesson";
 import { settings } from "../../platform/settings/builtSettings";
 import { AppStateContext } from "../../state/appState";
 import { refreshCourseContent } from "../../state/courses/courseContent";

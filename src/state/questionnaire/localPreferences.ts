@@ -2,11 +2,8 @@ import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import type { PlainRecord } from "../../domain/base/schema";
 import { type EntryJourney, parseEntryJourney } from "../../domain/entry/entryJourney";
-import {
-  enqueuePreferenceChange,
-  parsePreferenceQueue,
-  type PreferenceQueue,
-} from "../../domain/entry/preferenceQueue";
+import { enqueuePreferenceChange } from "../../domain/entry/preferenceQueue";
+import { parsePreferenceQueue, type PreferenceQueue } from "../../domain/entry/preferenceQueueRecord";
 import {
   applyEntryPreferenceToJourney,
   buildChallengePreferenceValue,

@@ -5,7 +5,7 @@ import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../../cloud/sync/learningSync";
 import type { Lesson } from "../../../domain/course/lesson";
-import type { PreferenceQueue } from "../../../domain/entry/preferenceQueue";
+import type { PreferenceQueue } from "../../../domain/entry/preferenceQueueRecord";
 import { createFundingLedger, type FundingLedger, grantLessonFunding } from "../../../domain/market/fundingLedger";
 import { lookupInstrument } from "../../../domain/market/instrument";
 import { applyPaperOrder, type PaperOrder } from "../../../domain/market/paperOrder";
