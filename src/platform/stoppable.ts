@@ -18,11 +18,3 @@ export function shared(start: (signal: AbortSignal) => void): () => () => void {
     };
   };
 }
-
-/** Waits no longer than the signal allows for what can't be stopped itself. */
-export async function unlessAborted<T>(promise: Promise<T>, signal: AbortSignal): Promise<T> {
-  return Promise.race([
-    promise,
-    new Promise<never>((_, fail) => signal.addEventListener("abort", () => fail(signal.reason), { once: true })),
-  ]);
-}

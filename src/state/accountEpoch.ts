@@ -1,5 +1,6 @@
 import { lockNames } from "../platform/lockNames";
 import { withStorageLock } from "../platform/storageLock";
+import { succeeds } from "../platform/waiting";
 import { purgeNoteDrafts } from "./retiredNotes/noteDrafts";
 import { recordSelectionEpoch, startSelectionEpoch } from "./selectionCopies/selectionEpoch";
 import { purgeStudyArchive } from "./studyTime/archivedSessions";
@@ -15,10 +16,7 @@ export async function moveSideStores(owner: AccountEpoch, revision: number): Pro
   const done = [
     startSelectionEpoch(project, account, epoch, revision),
     setPendingStudyTimeEpoch(project, account, epoch),
-    await purgeStudyArchive(project, account, epoch).then(
-      () => true,
-      () => false,
-    ),
+    await succeeds(purgeStudyArchive(project, account, epoch)),
     purgeNoteDrafts(account),
   ];
   return done.every(Boolean);

@@ -4,6 +4,7 @@ import { newUuid } from "../../domain/base/ids";
 import { parsedRecord } from "../../domain/base/parsedRecord";
 import { dataActionKey, type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { succeeds } from "../../platform/waiting";
 import { tell } from "../../platform/windowEvents";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { canonicalSha256, snapshotLocalAccount } from "../../state/localAccount";
@@ -75,10 +76,7 @@ async function readDamagedDataActionRaw(workspace: LearnerWorkspace): Promise<st
   const { state } = workspaceStorageKeys(workspace);
   const raw = await commitJournal.readLatestCommittedRaw(dataActionKey(state));
   if (raw === null) throw new Error("当前没有损坏的数据操作记录。");
-  const isSound = await readDataAction(workspace).then(
-    () => true,
-    () => false,
-  );
-  if (isSound) throw new Error("数据操作记录可以正常核对，请继续原操作，不能按损坏记录停止。");
+  if (await succeeds(readDataAction(workspace)))
+    throw new Error("数据操作记录可以正常核对，请继续原操作，不能按损坏记录停止。");
   return raw;
 }

@@ -1,5 +1,5 @@
 import { optional, record, text } from "../../domain/base/schema";
-import { unlessAborted } from "../../platform/stoppable";
+import { unlessAborted } from "../../platform/waiting";
 import { jsonOf, type ServiceAnswer } from "../askService";
 import { LearnerChangedError, learnerClientFor } from "./learnerClient";
 import { currentLearningGeneration, LearningSpaceClosedError, LearningSpaceRenewedError } from "./learnerGeneration";

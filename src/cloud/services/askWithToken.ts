@@ -1,4 +1,4 @@
-import { unlessAborted } from "../../platform/stoppable";
+import { unlessAborted } from "../../platform/waiting";
 import { askService, type ServiceAnswer, ServiceError, type ServiceRequest } from "../askService";
 import { learnerBackendClient } from "../learner/learnerClient";
 

@@ -9,7 +9,7 @@ import {
 } from "../../domain/services/toolService";
 import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
-import { unlessAborted } from "../../platform/stoppable";
+import { unlessAborted } from "../../platform/waiting";
 import { askService, jsonIfAny, ServiceError, type ServiceRequest } from "../askService";
 import { withRequestDiagnostics } from "../requestDiagnostics";
 

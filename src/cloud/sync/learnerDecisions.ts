@@ -1,5 +1,6 @@
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { retireStaleStream } from "../../domain/sync/staleStreams";
+import { succeeds } from "../../platform/waiting";
 import { listLessons, optionsCourseReference } from "../../state/courses/courseLists";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";
 import { assertNoOpenDataAction } from "../learner/dataActions";
@@ -30,10 +31,7 @@ export function learnerDecisions(sync: LearnerSync): LearnerDecisions {
   }
 
   function change(task: (run: SyncRun) => Promise<void>): Promise<boolean> {
-    return decide("学习记录操作失败。", store.getLocalWriteStamp(), task).then(
-      () => true,
-      () => false,
-    );
+    return succeeds(decide("学习记录操作失败。", store.getLocalWriteStamp(), task));
   }
 
   const changeRecord = (update: (record: LearningSyncRecord) => LearningSyncRecord) =>

@@ -4,6 +4,7 @@ import { type Clean, conforms, oneOf, record, text } from "../../domain/base/sch
 import { sha256, sha256Digest } from "../../domain/base/sha256";
 import { jsonBytes, utf8Length } from "../../domain/base/utf8";
 import { answerOf, ObjectDatabase } from "../../platform/objectDatabase";
+import { inTime } from "../../platform/waiting";
 
 /** The text of a damaged course cache, kept before the cache is replaced. Only the learner removes it. */
 export type CourseCacheBackup = Readonly<Clean<typeof courseCacheBackup>>;
@@ -99,12 +100,8 @@ function isBackupOf(origin: string, value: unknown): value is CourseCacheBackup 
 
 /** Some browsers leave a database unopened without a word. */
 async function openInTime(): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      void database.close();
-      reject(new Error("课程缓存备份存储打开超时，请重试。"));
-    }, 12_000);
+  await inTime(database.open(), 12_000, () => {
+    void database.close();
+    return new Error("课程缓存备份存储打开超时，请重试。");
   });
-  await Promise.race([database.open(), tooLate]).finally(() => clearTimeout(timer));
 }

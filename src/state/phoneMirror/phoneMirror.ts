@@ -2,6 +2,7 @@ import type { PlainRecord } from "../../domain/base/schema";
 import { identityFenceKey } from "../../domain/learner/storageKeys";
 import { devicePreferences } from "../../platform/phone";
 import { localTextStore, type TextStore } from "../../platform/textStore";
+import { inTime, succeeds } from "../../platform/waiting";
 import { type NativeReadResult, type PhoneStores, readNativeRecord } from "./phoneCopies";
 import { planNativeWrite } from "./planNativeWrite";
 
@@ -51,14 +52,9 @@ export class PhoneMirror {
   /** To be awaited between raising a learner's fence and purging the learner's records. */
   async waitNativeWrites(stateKey: string): Promise<void> {
     const fenceKey = identityFenceKey(stateKey) ?? "";
-    for (let writes = this.#pending.get(fenceKey); writes; writes = this.#pending.get(fenceKey)) {
-      let timer: ReturnType<typeof setTimeout> | undefined;
-      const timeout = new Promise<never>((_, reject) => {
-        const error = new Error("原生保存尚未结束，注销清理回执已保留，请稍后重试。");
-        timer = setTimeout(() => reject(error), longestWait);
-      });
-      await Promise.race([Promise.allSettled(writes), timeout]).finally(() => clearTimeout(timer));
-    }
+    const tooLate = () => new Error("原生保存尚未结束，注销清理回执已保留，请稍后重试。");
+    for (let writes = this.#pending.get(fenceKey); writes; writes = this.#pending.get(fenceKey))
+      await inTime(Promise.allSettled(writes), longestWait, tooLate);
   }
 
   get #stores(): PhoneStores {
@@ -108,10 +104,3 @@ export class PhoneMirror {
 }
 
 export const phoneMirror = new PhoneMirror();
-
-async function succeeds(action: Promise<unknown>): Promise<boolean> {
-  return action.then(
-    () => true,
-    () => false,
-  );
-}
