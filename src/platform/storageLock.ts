@@ -9,7 +9,7 @@ const queues = new Map<string, Promise<unknown>>();
  */
 export async function withStorageLock<T>(name: string, task: () => Promise<T>, signal?: AbortSignal): Promise<T> {
   const start = async () => {
-    throwWhenAborted(signal);
+    signal?.throwIfAborted();
     return task();
   };
   // Missing in old browsers, and on pages without a secure connection.
@@ -24,8 +24,4 @@ export async function withStorageLock<T>(name: string, task: () => Promise<T>, s
   } finally {
     if (queues.get(name) === turn) queues.delete(name);
   }
-}
-
-function throwWhenAborted(signal: AbortSignal | undefined): void {
-  if (signal?.aborted) throw signal.reason ?? new DOMException("Operation aborted", "AbortError");
 }

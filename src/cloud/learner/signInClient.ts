@@ -229,7 +229,6 @@ function isFresh({ expires_at }: SignInSession): boolean {
   return expires_at * 1000 - Date.now() > 60_000;
 }
 
-/** Browsers that keep nothing have no learner to remember. */
 function base64Url(bytes: Uint8Array): string {
   return btoa(String.fromCharCode(...bytes)).replace(/[+/=]/g, (sign) => ({ "+": "-", "/": "_" })[sign] ?? "");
 }

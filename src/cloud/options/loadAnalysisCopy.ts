@@ -1,4 +1,4 @@
-import { exactRecord, oneOf, type Schema } from "../../domain/base/schema";
+import { anything, exactRecord, oneOf } from "../../domain/base/schema";
 import { type AnalysisCopy, defaultAnalysisCopy, validateAnalysisCopy } from "../../domain/options/analysisCopy";
 import { courseService } from "../courseService";
 import { loadWording } from "../publishedWording";
@@ -18,5 +18,4 @@ export async function loadAnalysisCopy(deadline = 8000): Promise<AnalysisCopy> {
   return wording ?? defaultAnalysisCopy();
 }
 
-const content: Schema<unknown> = (value) => value ?? null;
-const storedCopy = (origin: string) => exactRecord({ source: oneOf(origin), content });
+const storedCopy = (origin: string) => exactRecord({ source: oneOf(origin), content: anything });

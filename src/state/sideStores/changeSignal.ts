@@ -1,18 +1,13 @@
+import { LiveValue } from "../../platform/liveValue";
+
 /** Tells pages that something changed. They compare its version to know whether they have seen the change. */
 export class ChangeSignal {
-  #version = 0;
-  readonly #listeners = new Set<() => void>();
+  readonly #version = new LiveValue(0);
 
-  readonly version = (): number => this.#version;
-
-  /** Gives the function that ends the subscription. */
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
-    return () => this.#listeners.delete(listener);
-  };
+  readonly version = this.#version.get;
+  readonly subscribe = this.#version.subscribe;
 
   raise(): void {
-    this.#version += 1;
-    for (const listener of this.#listeners) listener();
+    this.#version.set(this.#version.get() + 1);
   }
 }

@@ -1,4 +1,4 @@
-import { ObjectDatabase, answerOf, entriesFrom } from "../../platform/objectDatabase";
+import { answerOf, entriesFrom, keysFrom, ObjectDatabase } from "../../platform/objectDatabase";
 import { phone } from "../../platform/phone";
 import { type Account, type AccountEpoch, accountPrefix } from "../sideStores/studyTimeScope";
 
@@ -110,13 +110,12 @@ export async function deleteArchiveKeys(owner: Account, isOutdated: (key: string
     return;
   }
   const failure = () => new Error("时长回执归档清理未完成，原周期不会被新周期认领。");
-  const ownKeys = IDBKeyRange.bound(prefix, `${prefix}\uFFFF`);
   await database.update(
     ["receipts"],
     failure,
-    ({ receipts }) => answerOf(receipts.getAllKeys(ownKeys)),
+    ({ receipts }) => keysFrom(receipts, prefix),
     (keys, { receipts }) => {
-      for (const key of keys) if (typeof key === "string" && isOutdated(key)) receipts.delete(key);
+      for (const key of keys) if (isOutdated(key)) receipts.delete(key);
     },
   );
 }
