@@ -2,16 +2,13 @@ import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react
 import { newUuid } from "../domain/base/ids";
 import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { buildLearningEventDrafts } from "../domain/sync/learningEvent";
-import { phone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
 import { AppStateContext, useAppState } from "../state/appState";
 import { listAllLessons, listLessons } from "../state/courses/courseLists";
 import { createAppState } from "../state/createAppState";
-import { journalStorage, phoneStorage } from "../state/documentStorage";
+import { documentStorage } from "../state/documentStorage";
 import { followOtherTabs } from "../state/followOtherTabs";
-import { commitJournal } from "../state/journal/commitJournal";
 import { LearnerStore } from "../state/learnerStore";
-import { phoneMirror } from "../state/phoneMirror/phoneMirror";
 import { SideStoreUpkeep } from "../state/sideStoreUpkeep";
 import { ReadingMotionApplier } from "../ui/motion/ReadingMotionApplier";
 import { NavigationScopeContext } from "../ui/navigation/navigationScope";
@@ -31,10 +28,10 @@ const guest = workspaceStorageKeys(guestWorkspace);
 
 /** Gives the pages below it the record of one workspace, once it is read. */
 export function AppStateProvider({ storageKey = guest.state, ...props }: AppStateProviderProps) {
-  return <OpenRecord key={storageKey} storageKey={storageKey} {...props} />;
+  return <LearnerRecord key={storageKey} storageKey={storageKey} {...props} />;
 }
 
-function OpenRecord({
+function LearnerRecord({
   storageKey,
   questionnaireStorageKey = guest.questionnaire,
   enableLearningSync = false,
@@ -42,7 +39,7 @@ function OpenRecord({
 }: AppStateProviderProps & { storageKey: string }) {
   const translate = useInterfaceText();
   const [{ store, upkeep, appState }] = useState(() =>
-    openRecord(storageKey, questionnaireStorageKey, enableLearningSync),
+    openStore(storageKey, questionnaireStorageKey, enableLearningSync),
   );
   const isLoaded = useSyncExternalStore(store.subscribe, () => store.state.isLoaded);
   const isUnreadable = useSyncExternalStore(store.subscribe, () => store.state.isUnreadable);
@@ -81,15 +78,12 @@ function LearnerSurroundings({ children }: { children: ReactNode }) {
   );
 }
 
-function openRecord(stateKey: string, questionnaireKey: string, isSynced: boolean) {
+function openStore(stateKey: string, questionnaireKey: string, isSynced: boolean) {
   const { courseService, learnerService } = settings;
   const store = new LearnerStore({
     stateKey,
     questionnaireKey,
-    storage:
-      phone() && !isSynced
-        ? phoneStorage(phoneMirror, stateKey)
-        : journalStorage(commitJournal, phoneMirror, stateKey, isSynced),
+    storage: documentStorage(stateKey, isSynced),
     project: learnerService?.address ?? "",
     source: courseService.publicKey,
     listAllLessons,

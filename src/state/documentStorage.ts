@@ -3,13 +3,13 @@ import { growthGuardKey } from "../domain/learner/storageKeys";
 import type { LearningSyncRecord } from "../domain/sync/learningSyncRecord";
 import { devicePreferences, phone } from "../platform/phone";
 import { localTextStore } from "../platform/textStore";
-import type { CommitJournal } from "./journal/commitJournal";
+import { type CommitJournal, commitJournal } from "./journal/commitJournal";
 import { commitRevisionOf, JournalDamagedError } from "./journal/commitRecord";
 import type { SyncUpdater } from "./journal/syncRecordUpdate";
 import { holdsWebCopy, readWebCopy } from "./journal/webCopy";
 import type { LocalWriteStamp } from "./localWriteStamp";
 import { readNativeCopies } from "./phoneMirror/phoneCopies";
-import type { PhoneMirror } from "./phoneMirror/phoneMirror";
+import { type PhoneMirror, phoneMirror } from "./phoneMirror/phoneMirror";
 
 export interface StoredText {
   readonly raw: string | null;
@@ -43,6 +43,13 @@ export interface DocumentStorage {
 
 interface CommittedText extends StoredText {
   readonly raw: string;
+}
+
+/** Where this device keeps the document of a learner. */
+export function documentStorage(stateKey: string, isSynced: boolean): DocumentStorage {
+  return phone() && !isSynced
+    ? phoneStorage(phoneMirror, stateKey)
+    : journalStorage(commitJournal, phoneMirror, stateKey, isSynced);
 }
 
 /** For every browser, and for signed-in learners on phones. */
