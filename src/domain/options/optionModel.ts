@@ -66,6 +66,15 @@ function within(value: number, lowest: number, highest: number): boolean {
   return value >= lowest && value <= highest;
 }
 
+/** By how many points a volatility can change and still be valued. Around one that can't be, any change that ever could. */
+export function volatilityShiftRange(percent: number): { min: number; max: number } {
+  const [smallest, largest] = [0.1, 100 * largestVolatility];
+  if (!within(percent, smallest, largest)) return { min: smallest - largest, max: largest - smallest };
+  // An arrow key writes the bound into a field: -25.3, not -25.299999999999997.
+  const [min, max] = [smallest, largest].map((bound) => Number((bound - percent).toFixed(6))) as [number, number];
+  return { min, max };
+}
+
 /** Black–Scholes–Merton with a continuous dividend yield. Throws a RangeError that tells the learner what is out of range. */
 export function evaluateOptionModel(input: OptionModelInput): OptionModelResult {
   const problem = validateOptionModelInput(input);

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useInterfaceText } from "../text/interfaceText";
 import { NumberField } from "./NumberField";
 
 type LabFieldProps = {
@@ -13,8 +14,10 @@ type LabFieldProps = {
   whole?: boolean;
 };
 
-/** Marks a number that can't be used. What is wrong with it stands where the result was. */
+/** Marks a number that can't be used, and says which can: on phones, the problem that replaces the result is out of sight. */
 export function LabField({ value, min = 0, max, step = 1, whole = false, ...field }: LabFieldProps) {
+  const translate = useInterfaceText();
+  const wanted = whole ? "请填 {0} 到 {1} 的整数。" : "请填 {0} 到 {1} 的数字。";
   const fits = value >= min && value <= max && (!whole || Number.isInteger(value));
   return (
     <NumberField
@@ -25,6 +28,7 @@ export function LabField({ value, min = 0, max, step = 1, whole = false, ...fiel
       max={max}
       step={step}
       aria-invalid={!fits || undefined}
+      help={!fits && translate(wanted, min, max.toLocaleString("en-US"))}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentProps, type KeyboardEvent, useState } from "react";
+import { type ComponentProps, type KeyboardEvent, type ReactNode, useState } from "react";
 import { typedNumber } from "../../domain/base/typedNumber";
 import { TextField } from "./TextField";
 
@@ -19,7 +19,7 @@ export function NumberField({ value, onChange, step, min = 0, max = Infinity, ..
   if (!Object.is(typed.value, value)) setTyped({ text: textOf(value), value });
 
   const write = (text: string) => {
-    const number = typedNumber(text);
+    const number = typedNumber(asksForPercent(field.label) ? text.replace(/[%％]\s*$/, "") : text);
     setTyped({ text, value: number });
     onChange(number, text);
   };
@@ -42,6 +42,11 @@ export function NumberField({ value, onChange, step, min = 0, max = Infinity, ..
       onChange={write}
     />
   );
+}
+
+/** Whoever is asked for a percentage may answer "5 %". Elsewhere, such as for basis points, that would be another number. */
+function asksForPercent(label: ReactNode): boolean {
+  return typeof label === "string" && label.includes("%");
 }
 
 /** Nobody wants to read all digits of a number that was calculated. */

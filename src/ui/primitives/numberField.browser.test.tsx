@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { NumberField } from "./NumberField";
@@ -16,6 +16,21 @@ function Strike() {
     </>
   );
 }
+
+test("a field for percentages takes their sign, and no other does", async () => {
+  const typed = vi.fn<(value: number, text: string) => void>();
+  const screen = await render(
+    <>
+      <NumberField label="年利率 (%)" value={null} onChange={typed} />
+      <NumberField label="费用 (bps)" value={null} onChange={typed} />
+    </>,
+  );
+  for (const field of screen.getByRole("textbox").elements()) await userEvent.fill(field, " 5 %");
+  expect(typed.mock.calls).toEqual([
+    [5, " 5 %"],
+    [Number.NaN, " 5 %"],
+  ]);
+});
 
 test("a number field keeps what is typed until the number changes from elsewhere", async () => {
   const screen = await render(<Strike />);

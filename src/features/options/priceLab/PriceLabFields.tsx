@@ -1,4 +1,5 @@
 import { isSpread } from "../../../domain/options/priceLabInput";
+import { volatilityShiftRange } from "../../../domain/options/optionModel";
 import { analysisStrategyLabels, type OptionsAnalysisInput } from "../../../domain/options/analysisInput";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { SelectField } from "../../../ui/primitives/SelectField";
@@ -61,7 +62,7 @@ export function ContractFields({ lab }: { lab: PriceLab }) {
 export function ConditionFields({ lab }: { lab: PriceLab }) {
   const translate = useInterfaceText();
   const { input, change } = lab;
-  const { days, iv } = input;
+  const { days } = input;
   return (
     <section className="price-lab-fields">
       <h2>{translate("改变条件")}</h2>
@@ -82,8 +83,7 @@ export function ConditionFields({ lab }: { lab: PriceLab }) {
         />
         <LabField
           label={translate("IV变化（百分点）")}
-          min={Number.isNaN(iv) ? -499.9 : Math.max(-499.9, withoutNoise(0.1 - iv))}
-          max={Number.isNaN(iv) ? 499.9 : Math.min(499.9, withoutNoise(500 - iv))}
+          {...volatilityShiftRange(input.iv)}
           value={input.ivShift}
           onChange={(ivShift) => change({ ivShift })}
         />
@@ -91,9 +91,4 @@ export function ConditionFields({ lab }: { lab: PriceLab }) {
       <p className="note">{translate("同时比较下跌、不变与上涨；结果随输入更新。")}</p>
     </section>
   );
-}
-
-/** An arrow key writes the bound into the field: -25.3, not -25.299999999999997. */
-function withoutNoise(difference: number): number {
-  return Number(difference.toFixed(6));
 }

@@ -1,16 +1,21 @@
-import { defaultStressSettings, type OptionsCase, type StressSettings } from "../../../domain/options/optionsCase";
+import { type OptionModelInput, volatilityShiftRange } from "../../../domain/options/optionModel";
+import { defaultStressSettings, type OptionsCase } from "../../../domain/options/optionsCase";
 import { InputList } from "../../../ui/primitives/FieldLists";
-import { NumberField } from "../../../ui/primitives/NumberField";
+import { LabField } from "../../../ui/primitives/LabField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { SaveRun } from "./SaveRun";
 import { evaluateStress } from "./StressStage";
 import type { ChangeCase } from "./useOptionsCase";
 
-const fields: readonly { key: keyof StressSettings; label: string; min: number; max: number }[] = [
-  { key: "priceMovePercent", label: "价格冲击 (%)", min: 0.1, max: 99 },
-  { key: "elapsedDays", label: "经过天数", min: 0, max: 3650 },
-  { key: "volatilityShift", label: "波动率变化（百分点）", min: -499, max: 499 },
-];
+/** What each shock may be, so that the strategy still has a day left and a volatility that can be valued. */
+function fieldsFor({ daysToExpiry, volatilityPercent }: OptionModelInput) {
+  const lastMoment = daysToExpiry > 0.01 ? daysToExpiry - 0.01 : 3650;
+  return [
+    { key: "priceMovePercent", label: "价格冲击 (%)", min: 0.1, max: 99.9 },
+    { key: "elapsedDays", label: "经过天数", min: 0, max: lastMoment },
+    { key: "volatilityShift", label: "波动率变化（百分点）", ...volatilityShiftRange(volatilityPercent) },
+  ] as const;
+}
 
 type StressControlsProps = { given: OptionsCase; onChange: ChangeCase };
 
@@ -20,16 +25,14 @@ export function StressControls({ given, onChange }: StressControlsProps) {
   return (
     <>
       <InputList>
-        {fields.map(({ key, label, min, max }) => (
-          <NumberField
+        {fieldsFor(given.model).map(({ key, label, min, max }) => (
+          <LabField
             key={key}
             label={translate(label)}
             value={settings[key]}
             onChange={(value) => onChange({ stress: { ...settings, [key]: value } })}
-            step={1}
             min={min}
             max={max}
-            aria-invalid={Number.isNaN(settings[key]) || undefined}
           />
         ))}
       </InputList>
