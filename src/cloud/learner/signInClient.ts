@@ -121,9 +121,10 @@ export class SignInClient {
 
   /** Trades what an opened mail link handed to this page for a session. Nothing when the learner did something else meanwhile. */
   async exchangeCode(code: string): Promise<SignInSession | undefined> {
-    const [verifier, purpose] = (storedText(this.#verifierKey) ?? "").split("/");
+    const secret = storedText(this.#verifierKey) ?? "";
+    const [verifier, purpose] = secret.split("/");
     if (!verifier) throw new SignInError(undefined, "pkce_code_verifier_not_found");
-    return this.#open(() => signInService.exchangeCode(code, verifier), purpose === "recovery");
+    return this.#open(() => signInService.exchangeCode(code, verifier), { secret, isRecovery: purpose === "recovery" });
   }
 
   async signOut(): Promise<void> {
@@ -170,7 +171,10 @@ export class SignInClient {
   }
 
   /** Only the latest attempt to change who is signed in counts. What an earlier one still brings is ended again. */
-  async #open(ask: () => Promise<SignInSession | undefined>, isRecovery = false): Promise<SignInSession | undefined> {
+  async #open(
+    ask: () => Promise<SignInSession | undefined>,
+    link?: { secret: string; isRecovery: boolean },
+  ): Promise<SignInSession | undefined> {
     this.#attempts += 1;
     const attempt = this.#attempts;
     const session = await ask();
@@ -179,9 +183,10 @@ export class SignInClient {
       signInService.signOut(session).catch(() => undefined);
       return undefined;
     }
-    if (isRecovery) localStorage.setItem(this.#recoveryKey, session.user.id);
+    if (link?.isRecovery) localStorage.setItem(this.#recoveryKey, session.user.id);
     else localStorage.removeItem(this.#recoveryKey);
-    localStorage.removeItem(this.#verifierKey);
+    // Another mail may have been asked for while this one's link was exchanged.
+    if (!link || storedText(this.#verifierKey) === link.secret) localStorage.removeItem(this.#verifierKey);
     this.#store(session);
     this.#tell();
     return session;

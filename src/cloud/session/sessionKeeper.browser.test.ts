@@ -34,7 +34,11 @@ beforeEach(() => {
   localStorage.clear();
   opened.mockReset().mockResolvedValue();
   asked = [];
-  answers = { signup: () => Response.json({ id: ada, identities: [{}] }), logout: () => Response.json(null) };
+  answers = {
+    signup: () => Response.json({ id: ada, identities: [{}] }),
+    logout: () => Response.json(null),
+    recover: () => Response.json({}),
+  };
   vi.spyOn(window, "fetch").mockImplementation(async (input) => {
     const { pathname, searchParams } = new URL(new Request(input).url);
     const operation = searchParams.get("grant_type") ?? pathname.replace("/auth/v1/", "");
@@ -106,6 +110,19 @@ test("forgetting a deleted learner leaves whoever waits for a mail their link", 
   client.signOutHere(bob);
   await client.exchangeCode("abc");
   expect(client.storedSession()?.user.id).toBe(ada);
+});
+
+test("a mail that is asked for while the last one's link is exchanged gets a link that works", async () => {
+  start();
+  await client.signUp("ada@example.com", "correct horse battery", "app");
+  let finish: (answer: Response) => void = () => {};
+  answers.pkce = () => new Promise((answer) => (finish = answer));
+  const exchange = client.exchangeCode("abc");
+  await client.sendRecoveryMail("ada@example.com", "app");
+  finish(sessionOf(ada));
+  await exchange;
+  answers.pkce = () => sessionOf(ada);
+  expect(client.isRecovering((await client.exchangeCode("def"))!)).toBe(true);
 });
 
 test("whoever signs in elsewhere while a mail link leads to learning is the one who is here", async () => {
