@@ -4,6 +4,7 @@ import { Amount } from "../../ui/primitives/Amount";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { WholeDates } from "../../ui/text/WholeDates";
 import { AwaitedPrice } from "./AwaitedPrice";
 import { QuoteTime, useQuoteTime } from "./QuoteDetails";
 import { awaitedQuote, percentChange } from "./quoteTexts";
@@ -47,7 +48,7 @@ export function AssetRow({ asset, quote, isAwaited, backTo = "/assets" }: AssetR
       }
       detail={
         <>
-          {name}
+          <WholeDates text={name} />
           {factSeparator}
           <span className="unbroken">{translate(category)}</span>
         </>

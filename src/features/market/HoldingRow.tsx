@@ -6,6 +6,7 @@ import { Button } from "../../ui/primitives/Button";
 import { ListRow } from "../../ui/primitives/ListRow";
 import { Threads } from "../../ui/primitives/Threads";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { WholeDates } from "../../ui/text/WholeDates";
 import { Quantity } from "./Quantity";
 import { QuoteDetails } from "./QuoteDetails";
 
@@ -29,7 +30,7 @@ export function HoldingRow({ holding, isAwaited, isFresh }: HoldingRowProps) {
     <ListRow
       avatar={symbol[0]}
       title={<span className={isFresh ? "fresh-holding" : undefined}>{instrument?.option?.underlying ?? symbol}</span>}
-      detail={instrument?.name ?? translate("未收录资产")}
+      detail={<WholeDates text={instrument?.name ?? translate("未收录资产")} />}
       figure={
         <>
           <span className="visually-hidden">{translate("参考市值")} </span>

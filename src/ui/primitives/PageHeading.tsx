@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import { useInterfaceText } from "../text/interfaceText";
+import { WholeDates } from "../text/WholeDates";
 import "./PageHeading.css";
 
 type PageHeadingProps = {
@@ -21,9 +22,13 @@ export function PageHeading({ title, eyebrow, subtitle, back, right, titleRef }:
       <div>
         {eyebrow && <p className="eyebrow">{eyebrow}</p>}
         <h1 ref={titleRef} tabIndex={titleRef ? -1 : undefined}>
-          {translate(title)}
+          <WholeDates text={translate(title)} />
         </h1>
-        {subtitle && <p className="secondary">{translate(subtitle)}</p>}
+        {subtitle && (
+          <p className="secondary">
+            <WholeDates text={translate(subtitle)} />
+          </p>
+        )}
       </div>
       {right && <div className="page-heading-right">{right}</div>}
     </header>
