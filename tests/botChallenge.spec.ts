@@ -42,6 +42,10 @@ test("a learner answers in one go, finds every answer after a reload, and is pai
   await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
   await page.reload();
   await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
+  await press(page, "重新开始");
+  await expect(heading(page)).toHaveText("28 天 AI 交易员挑战");
+  await press(page, "恢复之前的回答");
+  await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
   await press(page, "返回上一页");
   await expect(heading(page)).toHaveText("Strivana 陪你逐步建立学习与练习习惯");
 

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { useLearningSync } from "../../cloud/sync/learningSync";
 import { maxPendingPreferences } from "../../domain/entry/preferenceQueueRecord";
 import {
@@ -14,6 +14,7 @@ import { BackButton } from "../../ui/navigation/BackButton";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
+import { Notice } from "../../ui/primitives/Notice";
 import { Page } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
 import { Status } from "../../ui/primitives/Status";
@@ -42,6 +43,13 @@ function Challenge({ quiz }: { quiz: ChallengeQuizRecord }) {
   const { shown, direction, isSettled, moving } = useShownStep(at, challengeStepPlace(at), hasOneAnswer);
   const walk = useWalk(quiz, shown, isSettled);
   const order = challengeStepOrder(quiz.answers);
+  const hasAnswers = Object.keys(quiz.answers).length > 0;
+  /** What a new start took away. */
+  const [earlier, setEarlier] = useState<ChallengeQuiz>();
+  const restart = () => {
+    if (hasAnswers) setEarlier(quiz.state);
+    void walk.go(initialChallengeState);
+  };
   return (
     <div className="challenge questionnaire" {...moving}>
       <Page width="lesson">
@@ -51,7 +59,7 @@ function Challenge({ quiz }: { quiz: ChallengeQuizRecord }) {
           ) : (
             <BackButton onClick={() => walk.go(previousChallengeStep)}>返回上一页</BackButton>
           )}
-          <Button variant="text" onClick={() => walk.go(initialChallengeState)}>
+          <Button variant="text" onClick={restart}>
             {translate("重新开始")}
           </Button>
         </header>
@@ -59,6 +67,18 @@ function Challenge({ quiz }: { quiz: ChallengeQuizRecord }) {
           <ProgressTrack value={order.indexOf(shown) + 1} max={order.length} label={translate("问卷进度")} />
         )}
         {quiz.error && <ChallengeProblem error={quiz.error} onRetry={quiz.retry} />}
+        {earlier && !hasAnswers && shown === "start" && (
+          <Notice
+            tone="done"
+            action={
+              <Button variant="text" onClick={() => walk.go(() => earlier)}>
+                {translate("恢复之前的回答")}
+              </Button>
+            }
+          >
+            {translate("问卷已重新开始。")}
+          </Notice>
+        )}
         {shown === "start" ? (
           <ChallengeStart key={shown} walk={walk} direction={direction} />
         ) : (

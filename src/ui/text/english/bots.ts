@@ -27,8 +27,7 @@ export const subject: Readonly<Record<string, string>> = {
   "保持价格不变，比较费用和滑点对期末估值的影响。":
     "Keep the prices the same, and compare what fees and slippage do to the final value.",
   修改机器人偏好: "Change bot preferences",
-  "偏好尚未保存，原记录保持；请核对提示后重试。":
-    "Your preferences aren't saved yet, and the earlier ones were kept. Check the message and try again.",
+  "偏好尚未保存，原记录保持；请核对提示后重试。": "Your preferences aren't saved, and the earlier ones were kept.",
   "偏好或学习空间已变化，请读取最新偏好后重新确认。":
     "Your preferences or your learning space have changed. Load the latest preferences and check your choices again.",
   "偏好无法安全读取，原文保留；请检查存储后重试，或先导出设备备份。":
@@ -74,6 +73,7 @@ export const subject: Readonly<Record<string, string>> = {
   已选择: "Selected",
   "当前选择：{0} · 未运行": "Current choice: {0} · Not running",
   很高: "Very high",
+  恢复之前的回答: "Bring my answers back",
   打开本机持久任务与教育回放: "Open lab tasks and replays",
   打开本机规则练习: "Open the rule simulator",
   打开独立教学练习: "Open the exercise",
@@ -144,6 +144,7 @@ export const subject: Readonly<Record<string, string>> = {
   "问卷尚未保存，请重试。": "Your answer isn't saved yet. Please try again.",
   "问卷已完成，模拟资金尚未到账；可检查奖励中心后重试完成设置。":
     "The questionnaire is complete, but the simulated money hasn't been added yet. Check your rewards, then try again.",
+  "问卷已重新开始。": "Started over.",
   面对亏损的偏好: "When a trade loses money",
   面对获利的偏好: "When a trade makes money",
   "项目 Bot 教学提示": "Learning tip on this bot",
