@@ -83,14 +83,15 @@ export function BotPreferenceEditor({ quiz, entry, onReload }: BotPreferenceEdit
         {translate(task.busy ? "正在保存偏好…" : "保存 Bot 偏好")}
       </Button>
       <CancelLink disabled={task.busy} />
-      <TaskOutcome task={task} />
-      {quiz.error && (
+      {quiz.error ? (
         <Alert>
-          {translate(quiz.error)}{" "}
+          {task.outcome?.failed && translate(task.outcome.text)} {translate(quiz.error)}{" "}
           <Button variant="text" onClick={quiz.retry}>
             {translate("重新读取已保存偏好")}
           </Button>
         </Alert>
+      ) : (
+        <TaskOutcome task={task} />
       )}
     </StickyActions>
   );
