@@ -102,7 +102,7 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
   );
 }
 
-function titleOf({ input }: LabTask, translate: ReturnType<typeof useInterfaceText>): string {
+export function titleOf({ input }: LabTask, translate: ReturnType<typeof useInterfaceText>): string {
   if (input.kind === "coach-retrieval") return input.question;
   return translate(input.kind === "bot-replay" ? practiceRuleProfiles[input.strategy].label : "本机图片输入准备");
 }

@@ -95,13 +95,13 @@ export function LabTasksPage({ scope }: { scope: LabTaskScope }) {
               </div>
             </Details>
             <Details summary={translate("本机课程原文检索")}>
-              <RetrievalForm mayBegin={mayBegin} onSubmit={submit} />
+              <RetrievalForm isUnderstood={isUnderstood} mayBegin={mayBegin} onSubmit={submit} />
             </Details>
             <Details summary={translate("图片输入准备")}>
               <LabImagePreparation tasks={tasks} />
             </Details>
             <Details summary={translate("Rex / Maya / Byte 教育回放")} open={isWide}>
-              <ReplayForm mayBegin={mayBegin} onSubmit={submit} />
+              <ReplayForm isUnderstood={isUnderstood} mayBegin={mayBegin} onSubmit={submit} />
             </Details>
           </div>
           <p className="note">

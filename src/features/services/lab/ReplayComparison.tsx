@@ -1,6 +1,8 @@
 import { compareLabReplays, type LabTask } from "../../../domain/services/labTask";
 import { Tag } from "../../../ui/primitives/Tag";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
+import { localTime } from "../../../ui/text/localTime";
+import { titleOf } from "./LabTaskEntry";
 import { signed } from "./LabTaskResultView";
 
 type ReplayComparisonProps = { first: LabTask; second: LabTask };
@@ -10,6 +12,8 @@ export function ReplayComparison({ first, second }: ReplayComparisonProps) {
   const translate = useInterfaceText();
   const { sameDataset, sameRuleVersion, sameInputs, ...differences } = compareLabReplays(first, second);
   const { returnDifference, drawdownDifference, feesDifference } = differences;
+  // Two replays may have the same rule. Their times tell them apart, as in the list.
+  const named = (task: LabTask) => [titleOf(task, translate), localTime(task.updatedAt)].join(factSeparator);
   const tags = [
     [sameDataset, sameDataset ? "数据相同" : "数据不同，不能直接归因于规则"],
     [sameRuleVersion, sameRuleVersion ? "规则版本相同" : "规则版本不同"],
@@ -25,6 +29,10 @@ export function ReplayComparison({ first, second }: ReplayComparisonProps) {
           </Tag>
         ))}
       </p>
+      <div className="secondary">
+        <p>{translate("第一项：{0}", named(first))}</p>
+        <p>{translate("第二项：{0}", named(second))}</p>
+      </div>
       <p className="secondary">{translate("第二项相对第一项：")}</p>
       <dl className="lab-figures">
         <div>
@@ -45,6 +53,7 @@ export function ReplayComparison({ first, second }: ReplayComparisonProps) {
         </div>
       </dl>
       <p className="note">{translate("历史规则演算不预测未来收益，也不自动替换账户或 Bot 偏好。")}</p>
+      <p className="note">{translate("要比较别的，先取消上面的一个勾选。")}</p>
     </section>
   );
 }

@@ -3,7 +3,6 @@ import { errorText } from "../../../domain/base/errorText";
 import { type PracticeStrategy, practiceRuleProfiles } from "../../../domain/practice/ruleSimulator";
 import { parseClosingPrices } from "../../../domain/prices/trendMetrics";
 import { labRuleVersion, labTaskInput } from "../../../domain/services/labTask";
-import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { LabField } from "../../../ui/primitives/LabField";
@@ -11,12 +10,13 @@ import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextArea } from "../../../ui/primitives/TextArea";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { BeginTask } from "./BeginTask";
 import type { LabFormProps } from "./RetrievalForm";
 
 const strategies = Object.keys(practiceRuleProfiles) as PracticeStrategy[];
 
 /** Runs the learner's prices by one of the practice rules. */
-export function ReplayForm({ mayBegin, onSubmit }: LabFormProps) {
+export function ReplayForm({ isUnderstood, mayBegin, onSubmit }: LabFormProps) {
   const translate = useInterfaceText();
   const [strategy, setStrategy] = useState<PracticeStrategy>("rex");
   const [datasetLabel, setLabel] = useState("");
@@ -96,9 +96,9 @@ export function ReplayForm({ mayBegin, onSubmit }: LabFormProps) {
         />
       </InputList>
       {problem && <Alert>{translate(problem)}</Alert>}
-      <Button type="submit" disabled={!canSubmit}>
+      <BeginTask disabled={!canSubmit} isUnderstood={isUnderstood}>
         {translate("创建教育回放任务")}
-      </Button>
+      </BeginTask>
       <p className="note">
         {translate(
           "规则版本：{0}。输入收盘观察值，信号只使用之前的数据，下一观察值执行；含费用、滑点及买入持有基准。",

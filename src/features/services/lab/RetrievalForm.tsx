@@ -1,17 +1,19 @@
 import { useState } from "react";
 import type { LabTaskInput } from "../../../domain/services/labTask";
-import { Button } from "../../../ui/primitives/Button";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { BeginTask } from "./BeginTask";
 
 export type LabFormProps = {
-  /** The learner has agreed, and nothing else is under way. */
+  /** The learner knows what these tasks are. */
+  isUnderstood: boolean;
+  /** They do, and nothing else is under way. */
   mayBegin: boolean;
   onSubmit: (input: LabTaskInput) => Promise<void>;
 };
 
 /** Lets the service look for an answer in the published courses. */
-export function RetrievalForm({ mayBegin, onSubmit }: LabFormProps) {
+export function RetrievalForm({ isUnderstood, mayBegin, onSubmit }: LabFormProps) {
   const translate = useInterfaceText();
   const [question, setQuestion] = useState("");
   const canSubmit = mayBegin && question.trim() !== "";
@@ -36,9 +38,9 @@ export function RetrievalForm({ mayBegin, onSubmit }: LabFormProps) {
         value={question}
         onChange={setQuestion}
       />
-      <Button type="submit" disabled={!canSubmit}>
+      <BeginTask disabled={!canSubmit} isUnderstood={isUnderstood}>
         {translate("创建检索任务")}
-      </Button>
+      </BeginTask>
     </form>
   );
 }

@@ -39,6 +39,7 @@ export const subject: Readonly<Record<string, string>> = {
   保存图片草稿: "Save picture",
   保存结果: "Saving the result",
   保留图片: "Keep it",
+  "先勾选页面上方的“我理解……”，才能创建任务。": "First tick “I understand …” at the top of the page.",
   "先在当前设备预览、裁剪并转换PNG。模型服务尚未配置，本环节只验证和保留图片输入，不识别趋势、不生成交易结论。":
     "First the picture is cropped and converted to PNG on this device. There is no model that reads it yet: it is only checked and kept.",
   六个偏好预设: "The six presets",
@@ -155,7 +156,9 @@ export const subject: Readonly<Record<string, string>> = {
   "正在读取任务…": "Loading tasks…",
   确认删除图片: "Delete picture",
   确认删除图片草稿: "Delete this picture?",
+  "第一项：{0}": "First: {0}",
   "第二项相对第一项：": "The second compared with the first:",
+  "第二项：{0}": "Second: {0}",
   等待执行: "Waiting",
   结束: "Finished",
   "编号 {0}": "No. {0}",
