@@ -33,24 +33,30 @@ export function practiceFields({ kind, optionStrategy }: PracticeInput): Practic
   ];
 }
 
+interface InputLine {
+  readonly label: string;
+  /** Empty for words. */
+  readonly unit: string;
+  readonly value: string;
+}
+
 /** What went into a version, line by line as its form shows it. */
-export function practiceInputLines(input: PracticeInput): { label: string; value: string }[] {
+export function practiceInputLines(input: PracticeInput): InputLine[] {
   const { kind, pricesText, strategy, optionStrategy } = input;
   const choice = {
     scenario: [],
-    simulator: [{ label: "固定教学规则", value: practiceRuleProfiles[strategy].label }],
-    options: [{ label: "期权教学策略", value: optionStrategyLabels[optionStrategy] }],
+    simulator: [{ label: "固定教学规则", unit: "", value: practiceRuleProfiles[strategy].label }],
+    options: [{ label: "期权教学策略", unit: "", value: optionStrategyLabels[optionStrategy] }],
   };
   return [
-    { label: "练习工具", value: practiceToolLabels[kind] },
+    { label: "练习工具", unit: "", value: practiceToolLabels[kind] },
     ...choice[kind],
-    ...(kind === "options" ? [] : [{ label: "手动价格序列", value: pricesText.trim() }]),
-    ...practiceFields(input).map(({ key, label }) => ({ label, value: input[key].trim() })),
+    ...(kind === "options" ? [] : [{ label: "手动价格序列", unit: "（USD / 单位标的）", value: pricesText.trim() }]),
+    ...practiceFields(input).map(({ key, label, unit }) => ({ label, unit, value: input[key].trim() })),
   ];
 }
 
-export interface ChangedInput {
-  readonly label: string;
+export interface ChangedInput extends Pick<InputLine, "label" | "unit"> {
   /** Missing where the tool of that side doesn't ask for it. */
   readonly before: string | undefined;
   readonly after: string | undefined;
@@ -60,8 +66,8 @@ export interface ChangedInput {
 export function changedInputs(before: PracticeInput, after: PracticeInput): ChangedInput[] {
   const [left, right] = [practiceInputLines(before), practiceInputLines(after)];
   const valueIn = (lines: typeof left, sought: string) => lines.find(({ label }) => label === sought)?.value;
-  return [...new Set([...left, ...right].map(({ label }) => label))]
-    .map((label) => ({ label, before: valueIn(left, label), after: valueIn(right, label) }))
+  return [...new Map([...left, ...right].map((line) => [line.label, line])).values()]
+    .map(({ label, unit }) => ({ label, unit, before: valueIn(left, label), after: valueIn(right, label) }))
     .filter((line) => line.before !== line.after)
     .map((line) => ({
       ...line,

@@ -5,6 +5,7 @@ import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
+import { useFieldLabel } from "../useFieldLabel";
 import { ResultCurve } from "./ResultCurve";
 import { MainFigure, OtherFigures } from "./ResultFigures";
 import { Formulas, InputSnapshot } from "./ResultNotes";
@@ -16,6 +17,7 @@ type ResultComparisonProps = { left: TeachingRecord; right: TeachingRecord };
 /** Two versions, block beside block. What differs stands out. */
 export function ResultComparison({ left, right }: ResultComparisonProps) {
   const translate = useInterfaceText();
+  const name = useFieldLabel();
   const isSameTool = left.input.kind === right.input.kind;
   const both = (draw: (record: TeachingRecord, other: TeachingRecord) => ReactNode) => (
     <div className="result-pair">
@@ -33,6 +35,7 @@ export function ResultComparison({ left, right }: ResultComparisonProps) {
             : "两个结果的工具类型不同，仅比较输入、假设与解释，不计算跨工具收益差。",
         )}
       </p>
+      <p className="note">{translate("要比较别的，先取消上面的一个勾选。")}</p>
       {both(({ version, goal, createdAt }, other) => (
         <>
           <Tag tone="purple">{translate("教学结果 · v{0}", version)}</Tag>
@@ -58,8 +61,8 @@ export function ResultComparison({ left, right }: ResultComparisonProps) {
       ) : (
         both(({ input }) => (
           <MetricList>
-            {practiceInputLines(input).map(({ label, value }) => (
-              <Metric key={label} label={translate(label)}>
+            {practiceInputLines(input).map(({ value, ...line }) => (
+              <Metric key={line.label} label={name(line)}>
                 {translate(value)}
               </Metric>
             ))}
@@ -70,13 +73,11 @@ export function ResultComparison({ left, right }: ResultComparisonProps) {
         <Review>{reflection}</Review>
       ))}
       <div>
-        {isSameTool && (
-          <ClosedRow summary={translate("公式、单位与假设")}>
-            {both(({ run }) => (
-              <Formulas run={run} />
-            ))}
-          </ClosedRow>
-        )}
+        <ClosedRow summary={translate("公式、单位与假设")}>
+          {both(({ run }) => (
+            <Formulas run={run} />
+          ))}
+        </ClosedRow>
         <ClosedRow summary={translate("完整输入与来源快照")}>
           {both((record) => (
             <InputSnapshot record={record} />
@@ -90,12 +91,13 @@ export function ResultComparison({ left, right }: ResultComparisonProps) {
 /** Only the input that isn't the same on both sides: it is why the results differ. */
 function ChangedInput({ record, other }: { record: TeachingRecord; other: TeachingRecord }) {
   const translate = useInterfaceText();
+  const name = useFieldLabel();
   const lines = changedInputs(record.input, other.input);
   if (lines.length === 0) return <p className="note">{translate("两个版本的输入相同。")}</p>;
   return (
     <MetricList>
-      {lines.map(({ label, before }) => (
-        <Metric key={label} label={translate(label)}>
+      {lines.map(({ before, ...line }) => (
+        <Metric key={line.label} label={name(line)}>
           {before === undefined ? <span className="secondary">{translate("不适用")}</span> : translate(before)}
         </Metric>
       ))}

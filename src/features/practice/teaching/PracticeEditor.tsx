@@ -19,6 +19,7 @@ import { ForeignPractice } from "./ForeignPractice";
 import { PracticeForm } from "./PracticeForm";
 import { PracticeLinks } from "../PracticeLinks";
 import { TeachingRecordView } from "../result/TeachingRecordView";
+import { useFieldLabel } from "../useFieldLabel";
 import { usePracticeCase } from "./usePracticeCase";
 import type { PracticeTask } from "../usePracticeTask";
 import "./PracticeEditor.css";
@@ -62,7 +63,7 @@ export function PracticeEditor(props: PracticeEditorProps) {
   const isOutdated = course !== null && currentCourse?.contentVersion !== course.contentVersion;
 
   const compute = async () => {
-    await practice.compute();
+    if (!(await practice.compute())) return;
     setIsFormOpen(false);
     if (!isWide) form.current?.scrollIntoView();
   };
@@ -219,15 +220,16 @@ function NewCaseQuestion({ kind, busy, onConfirm, onCancel }: NewCaseQuestionPro
 /** Stands over an older result and says what it doesn't know yet. */
 function ChangesSince({ draft, snapshot }: { draft: TeachingDraft; snapshot: TeachingRecord }) {
   const translate = useInterfaceText();
+  const name = useFieldLabel();
   const lines = changedInputs(snapshot.input, draft.input);
   return (
     <div className="practice-changes" role="status">
       <p>{translate("输入、目标或复盘已修改。以下为旧版本结果，尚未按当前输入重新计算；保存按钮暂不可用。")}</p>
       {lines.length > 0 && (
         <ul>
-          {lines.map(({ label, before, after }) => (
-            <li key={label}>
-              {translate(label)} <s>{before && translate(before)}</s> <strong>{after && translate(after)}</strong>
+          {lines.map(({ before, after, ...line }) => (
+            <li key={line.label}>
+              {name(line)} <s>{before && translate(before)}</s> <strong>{after && translate(after)}</strong>
             </li>
           ))}
         </ul>

@@ -12,6 +12,7 @@ import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextArea } from "../../../ui/primitives/TextArea";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useFieldLabel } from "../useFieldLabel";
 
 type PracticeFormProps = {
   draft: TeachingDraft;
@@ -27,7 +28,7 @@ export function PracticeForm({ draft, courses, disabled, onChange }: PracticeFor
   const { input, course } = draft;
   const edit = (patch: Partial<PracticeInput>) => onChange({ input: { ...input, ...patch } });
   const choose = useTextChoice();
-  const bracketed = (unit: string) => choose(unit, ` ${unit.replace("（", "(").replace("）", ")")}`);
+  const name = useFieldLabel();
   const goals = suggestedTeachingGoals.map((goal) => translate(goal));
   const isOpen = !course || courses.some(({ lessonId }) => lessonId === course.lessonId);
   const lessons = [...(isOpen ? [] : [course]), ...courses];
@@ -75,10 +76,10 @@ export function PracticeForm({ draft, courses, disabled, onChange }: PracticeFor
         <PricesField input={input} onEdit={edit} />
       )}
       <InputList>
-        {practiceFields(input).map(({ key, label, unit }) => (
+        {practiceFields(input).map(({ key, ...field }) => (
           <TextField
             key={key}
-            label={translate(label) + bracketed(translate(unit))}
+            label={name(field)}
             inputMode="decimal"
             autoComplete="off"
             maxLength={64}

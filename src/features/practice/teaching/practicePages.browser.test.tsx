@@ -1,6 +1,6 @@
 import { Route, Routes } from "react-router";
 import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { deleteTeachingCase, maxRecords, type TeachingLibrary } from "../../../domain/practice/teachingLibrary";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { guestResultScope } from "../../../domain/practice/resultScope";
@@ -50,7 +50,7 @@ test("versions count up, a changed input closes the way to the library, and two 
   expect(saved().practiceDraft).toMatchObject({ baseVersion: 2, input: { amplitude: "20" } });
 });
 
-test("a blank case leaves the lesson of the address behind, and still says that it is there", async () => {
+test("a blank case leaves the lesson of the address behind, says that it is there, and shows phones what it lacks", async () => {
   const [lesson] = listLessons().filter(
     ({ requiresCompletedLessonIds = [] }) => requiresCompletedLessonIds.length === 0,
   );
@@ -62,6 +62,9 @@ test("a blank case leaves the lesson of the address behind, and still says that 
   await expect.element(screen.getByRole("code")).toHaveTextContent(/^\/practice$/);
   await expect.element(screen.getByLabelText("教学目标", { exact: true })).toHaveValue("");
   expect(saved().practiceDraft).toMatchObject({ course: null, goal: "", baseVersion: 0 });
+  await page.viewport(390, 700);
+  await button("计算教学结果").click();
+  await expect.element(screen.getByRole("alert")).toBeInViewport();
 });
 
 test("a case that another tab deletes goes on as a new one, with what was typed", async () => {
@@ -102,7 +105,7 @@ test("the library shows the version of a link, compares two, and opens one again
   await screen.getByRole("link", { name: "清除案例筛选" }).click();
   for (const box of screen.getByRole("checkbox").elements()) await userEvent.click(box);
   const comparison = screen.getByRole("region", { name: "教学结果比较" });
-  await expect.element(comparison).toHaveTextContent(/情景幅度20情景幅度10/);
+  await expect.element(comparison).toHaveTextContent(/情景幅度（%）20情景幅度（%）10/);
   await button("恢复此版输入与结果").last().click();
   await expect.element(screen.getByText("教学结果 · v1", { exact: true })).toBeVisible();
   await expect.element(screen.getByLabelText("情景幅度")).toHaveValue("10");

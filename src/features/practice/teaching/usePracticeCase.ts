@@ -56,18 +56,22 @@ export function usePracticeCase({ store, scope, lesson, task }: PracticeCaseOpti
     setLostCase(true);
   }
 
-  const compute = () => {
+  /** Tells whether there is a new result. */
+  const compute = async (): Promise<boolean> => {
     const fire = arm(false);
+    let isComputed = false;
     setLostCase(false);
-    return task.run(async () => {
+    await task.run(async () => {
       const snapshot = buildTeachingRecord(
         draft,
         nextPracticeVersion(draft, store.library ?? emptyPracticeLibrary(scope)),
       );
       const { goal, reflection } = snapshot;
       change((now) => ({ ...now, goal, reflection, snapshot }));
+      isComputed = true;
       if ((await finish()) && isPracticeDraftStale(draft)) fire("tool");
     }, "计算失败，请核对输入。");
+    return isComputed;
   };
 
   const save = () =>
