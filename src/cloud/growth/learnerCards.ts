@@ -29,6 +29,8 @@ interface LessonAccess {
 
 export interface LearnerCardsStatus {
   readonly wallet: LearningCardWallet | null;
+  /** By this device's clock. */
+  readonly walletTakenAt: number;
   /** What the backend last said about the open lesson. It holds until the backend says something else. */
   readonly access?: LearningCardAccess | undefined;
   /** The backend's time when it said so. */
@@ -67,6 +69,7 @@ export function learnerCardsOf(holder: CardHolder): LearnerCards {
 export class LearnerCards {
   readonly #live = new LiveValue<LearnerCardsStatus>({
     wallet: null,
+    walletTakenAt: 0,
     loading: true,
     busy: false,
     error: "",
@@ -205,7 +208,8 @@ export class LearnerCards {
   /** Answers may overtake each other. */
   #take(wallet: LearningCardWallet): void {
     const known = this.#live.get().wallet;
-    if (known?.generation !== wallet.generation || known.revision <= wallet.revision) this.#publish({ wallet });
+    if (known?.generation !== wallet.generation || known.revision <= wallet.revision)
+      this.#publish({ wallet, walletTakenAt: Date.now() });
   }
 
   #publish(change: Partial<LearnerCardsStatus>): void {

@@ -1,10 +1,30 @@
+import { type DayKey, shanghaiDayKey } from "../base/instants";
 import { type ProtectedStreakSummary, summarizeProtectedStreak } from "./learningCards";
 import type { LearningCardWallet } from "./learningCardsReply";
 
-/** The streak of a signed-in learner, from the days and protections that the backend confirmed. */
-export function walletStreakSummary({ uses, realStudyDates, serverNow }: LearningCardWallet): ProtectedStreakSummary {
+/** What the device knows since the backend answered. */
+interface Meanwhile {
+  readonly passedMs: number;
+  readonly studyDates: readonly DayKey[];
+}
+
+/**
+ * The streak of a signed-in learner, from the days and protections that the backend confirmed. Once the day of its answer is
+ * over, the days of this device count too: without a network, a streak goes on or ends all the same.
+ */
+export function walletStreakSummary(
+  {
+    uses,
+    realStudyDates,
+    serverNow,
+    today,
+  }: Pick<LearningCardWallet, "uses" | "realStudyDates" | "serverNow" | "today">,
+  { passedMs, studyDates }: Meanwhile,
+): ProtectedStreakSummary {
   const protections = uses
     .filter(({ kind }) => kind === "protection")
     .map(({ requestId, date, usedAt: at }) => ({ requestId, date, at }));
-  return summarizeProtectedStreak({ protections }, realStudyDates, Date.parse(serverNow));
+  const now = Date.parse(serverNow) + passedMs;
+  const isOver = shanghaiDayKey(now) > today;
+  return summarizeProtectedStreak({ protections }, isOver ? [...realStudyDates, ...studyDates] : realStudyDates, now);
 }

@@ -14,7 +14,14 @@ export type LearningCards = ReturnType<typeof useLearningCards>;
 /** Between questions that fail, while the day that is shown is over. */
 const twoMinutes = 120_000;
 
-const guestCards: LearnerCardsStatus = { wallet: null, loading: false, busy: false, error: "", notice: "" };
+const guestCards: LearnerCardsStatus = {
+  wallet: null,
+  walletTakenAt: 0,
+  loading: false,
+  busy: false,
+  error: "",
+  notice: "",
+};
 
 /**
  * The signed-in learner's cards from the account, and with a lesson whether it may be studied now. A guest has no `owner`:

@@ -10,10 +10,10 @@ import { useLearningCards } from "./useLearningCards";
  */
 export function useStudyStreak() {
   const { learningCards, studyDates } = useAppState();
-  const { owner, wallet, now, loading, error, refresh } = useLearningCards();
+  const { owner, wallet, walletTakenAt, now, loading, error, refresh } = useLearningCards();
   const streak = useMemo(() => {
     if (owner === null) return summarizeProtectedStreak(learningCards, studyDates, now);
-    return wallet && walletStreakSummary(wallet);
-  }, [owner, wallet, learningCards, studyDates, now]);
+    return wallet && walletStreakSummary(wallet, { passedMs: Math.max(0, now - walletTakenAt), studyDates });
+  }, [owner, wallet, walletTakenAt, learningCards, studyDates, now]);
   return { streak, now, loading, error, refresh };
 }
