@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { errorText } from "../../domain/base/errorText";
+import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
 import { useLearnerSession } from "../session/learnerSession";
 import { latestProfile, refreshProfileDocument } from "./profileDocument";
@@ -32,6 +33,12 @@ export function useAccountProfile(enabled = true) {
       );
     });
   }, [owner, loading]);
+
+  const hasFailed = Boolean(outcome?.error);
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    return stoppable((signal) => onReturn((to) => to === "network" && setEnded(undefined), signal));
+  }, [hasFailed]);
 
   return {
     owner,

@@ -58,6 +58,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
           )}
           {error && (
             <Alert>
+              {!access && <p>{translate("这节课也许已经开放，只是要联网才能核对。网络恢复后会自动重试。")}</p>}
               {translate(error)}
               <Button variant="text" disabled={busy || loading} onClick={refresh}>
                 {translate("重试连接")}

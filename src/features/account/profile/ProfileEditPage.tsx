@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useAccountProfile } from "../../../cloud/account/useAccountProfile";
+import { useOnline } from "../../../ui/device/useOnline";
 import { BackControl } from "../../../ui/navigation/BackControl";
 import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
@@ -13,6 +14,7 @@ import "./ProfileEditPage.css";
 /** Name and portrait, as the account has them now: another device may have changed them since. */
 export function ProfileEditPage() {
   const translate = useInterfaceText();
+  const isOnline = useOnline();
   const { owner, snapshot, loading, error, retry } = useAccountProfile();
   if (loading)
     return (
@@ -23,7 +25,10 @@ export function ProfileEditPage() {
   if (error)
     return (
       <EditFrame>
-        <Alert>{translate(error)}</Alert>
+        <Alert>
+          {translate(error)}
+          {!isOnline && <p>{translate("现在没有网络。名字和头像存在账号里，网络恢复后会自动读取。")}</p>}
+        </Alert>
         <Button variant="secondary" onClick={retry}>
           {translate("重试读取账号资料")}
         </Button>

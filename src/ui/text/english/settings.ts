@@ -333,6 +333,7 @@ export const subject: Readonly<Record<string, string>> = {
   "演示数据已重置。": "The data on this device has been reset.",
   "版本 {0}": "Version {0}",
   版本与运行诊断: "Version and diagnostics",
+  "现在也有英文界面，去切换": "Change the language",
   界面与操作帮助: "Reading and keyboard",
   "界面语言：简体中文。课程引用可能保留英文原文；目前未提供完整外语界面。":
     "You can change the language in your account settings. Some sources that courses quote stay in their own language.",

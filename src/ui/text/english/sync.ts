@@ -1,5 +1,5 @@
 export const subject: Readonly<Record<string, string>> = {
-  "{0} 条学习或偏好记录待同步": "Learning or preference records to sync: {0}",
+  "{0} 条学习或偏好记录待同步": "Records waiting to sync: {0}",
   "{0} 的位置记录超过单次导入容量，请先导出核对。":
     "Your place in {0} is too long to be imported into your account. Export your records first and check them.",
   "{0} 节学习记录需要核对": "Lessons with records to check: {0}",
