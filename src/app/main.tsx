@@ -7,6 +7,7 @@ import { createRoot } from "react-dom/client";
 import { RouterProvider, createBrowserRouter } from "react-router";
 import { connectPhone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
+import { hideMissingPictures } from "../ui/device/missingPictures";
 import { applyDeviceSettings } from "../ui/device/settingsPreferences";
 import { ignoreSecondClicks } from "../ui/feedback/secondClicks";
 import { installMagneticHover } from "../ui/motion/magneticHover";
@@ -22,6 +23,7 @@ installPressSpring();
 installTouchRipple();
 installMagneticHover();
 ignoreSecondClicks();
+hideMissingPictures();
 
 const router = createBrowserRouter([{ path: "*", element: <AppRoot />, errorElement: <RouteErrorPage /> }], {
   basename: settings.basePath,
