@@ -1,4 +1,5 @@
 import type { ButtonHTMLAttributes, ReactNode } from "react";
+import { WholeWords } from "../text/WholeWords";
 import { Drop } from "./Drop";
 import { VerdictMark } from "./VerdictMark";
 import "./ChoiceCard.css";
@@ -25,7 +26,7 @@ export function ChoiceCard({ chosen, verdict, sign, mark, role, children, ...but
           {sign}
         </Drop>
       )}
-      <span>{children}</span>
+      <span>{typeof children === "string" ? <WholeWords>{children}</WholeWords> : children}</span>
       {mark && (
         <span className="choice-mark" aria-hidden="true">
           {mark}

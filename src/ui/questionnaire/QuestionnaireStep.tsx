@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from "react";
 import { Drop } from "../primitives/Drop";
 import { Columns, StickyActions } from "../primitives/Page";
 import { TallPanel } from "../primitives/Panel";
+import { WholeWords } from "../text/WholeWords";
 import "./QuestionnaireStep.css";
 
 type QuestionnaireStepProps = {
@@ -50,7 +51,7 @@ export function QuestionnaireStep({
             tabIndex={-1}
             data-clauses={(typeof title === "string" && title.includes("，")) || undefined}
           >
-            {title}
+            {typeof title === "string" ? <WholeWords>{title}</WholeWords> : title}
           </h1>
           {words}
         </div>

@@ -1,14 +1,14 @@
 /** In em: what fits on a line of the narrowest phone. */
 const longestLine = 12;
 
-/** Lets a new line begin with a new clause, as far as clauses fit on one. A loss always keeps its minus. */
+/** Lets a new line begin with a new clause, as far as clauses fit on one. A loss always keeps its minus, and a figure its unit. */
 export function Clauses({ text }: { text: string }) {
   return text
     .split(/(?<=[，。；：？！]”?)(?=[^”])/)
     .flatMap((clause) => (widthOf(clause) > longestLine ? clause.split(/(?=−)/) : clause))
     .map((part, index) =>
       widthOf(part) > longestLine ? (
-        part
+        part.replaceAll(/(?<=\d) (?=\p{Script=Han})/gu, "\u00a0")
       ) : (
         <span key={index} className="unbroken">
           {part.replaceAll(" ", "\u00a0")}

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import { Tag } from "../../../ui/primitives/Tag";
+import { WholeWords } from "../../../ui/text/WholeWords";
 import { CompletionSymbol } from "./CompletionSymbol";
 import "./CompletionPanel.css";
 
@@ -19,7 +20,7 @@ export function CompletionPanel({ isFresh, tag, title, heading, children }: Comp
       <CompletionSymbol fresh={isFresh} />
       <Tag tone="green">{tag}</Tag>
       <h1 ref={heading} tabIndex={-1}>
-        {title}
+        <WholeWords>{title}</WholeWords>
       </h1>
       {children}
     </section>

@@ -1,0 +1,14 @@
+import { expect, test } from "vitest";
+import { middleWordBreak } from "./wordBreak";
+
+test.each([
+  ["云端已确认", "本节完成"],
+  ["隐含波动率回落的", "影响更大"],
+  ["把学过的期权", "概念连起来"],
+])("a line may end after %s", (line, rest) => {
+  expect(middleWordBreak(line + rest)).toBe(line.length);
+});
+
+test.each(["看涨期权（Call）", "$5.00/股", "Well done"])("%s holds together", (text) => {
+  expect(middleWordBreak(text)).toBeUndefined();
+});
