@@ -4,6 +4,7 @@ import { useLearningSync } from "../../cloud/sync/learningSync";
 import type { LearnerPreferences } from "../../domain/entry/displayPreferences";
 import { useAppState } from "../../state/appState";
 import { BackLink } from "../../ui/navigation/BackLink";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import type { Option } from "../../ui/primitives/option";
 import { Columns, Page, Section } from "../../ui/primitives/Page";
@@ -127,7 +128,12 @@ function PreferencesForm() {
             { value: "reduce", label: "减少动态效果" },
           ]),
         )}
-        <p className="note">{translate("界面语言：简体中文。课程引用可能保留英文原文；目前未提供完整外语界面。")}</p>
+        <p className="note">
+          {translate("界面语言：简体中文。课程引用可能保留英文原文；目前未提供完整外语界面。")}{" "}
+          <OriginLink id="settings-language" to="/account/settings/language">
+            {translate("现在也有英文界面，去切换")}
+          </OriginLink>
+        </p>
       </fieldset>
       <TaskOutcome task={task} />
       {form.isOutdated && (
