@@ -141,6 +141,7 @@ test("a review pays for right answers, and a new training cycle reaches the othe
   await answers.nth(1).check();
   await press(page, "检查并完成复习");
   await expect(page.getByText("未能完成。请检查答案或输入后重试。")).toBeVisible();
+  await expect(page.getByText("这题还没有作答。")).toHaveCount(1);
   await answers.nth(2).check();
   await press(page, "检查并完成复习");
   await expect(page.getByText("完成已保存，+10 XP已到账。")).toBeVisible();

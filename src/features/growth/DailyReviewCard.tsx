@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { Lesson, LessonQuestion } from "../../domain/course/lesson";
-import { choiceText } from "../../domain/course/lessonAnswers";
+import { choiceText, isCorrectAnswer } from "../../domain/course/lessonAnswers";
 import { growthResultText } from "../../domain/growth/growthExperiences";
 import { isRewardEligibleLesson } from "../../domain/growth/growthLedger";
 import type { ReviewSession } from "../../domain/growth/growthLedgerFormat";
@@ -102,11 +102,13 @@ type ReviewFormProps = {
 function ReviewForm({ questions, isBusy, onSubmit, onCancel }: ReviewFormProps) {
   const translate = useInterfaceText();
   const [answers, setAnswers] = useState<Answers>({});
+  const [checked, setChecked] = useState<Answers>();
   return (
     <form
       className="review-form"
       onSubmit={(event) => {
         event.preventDefault();
+        setChecked(answers);
         onSubmit(answers);
       }}
     >
@@ -115,6 +117,7 @@ function ReviewForm({ questions, isBusy, onSubmit, onCancel }: ReviewFormProps) 
           key={question.id}
           question={question}
           answer={answers[question.id] ?? []}
+          isChecked={!isBusy && checked !== undefined && checked[question.id] === answers[question.id]}
           onChange={(answer) => setAnswers((given) => ({ ...given, [question.id]: answer }))}
         />
       ))}
@@ -131,12 +134,18 @@ function ReviewForm({ questions, isBusy, onSubmit, onCancel }: ReviewFormProps) 
 type ReviewQuestionProps = {
   question: LessonQuestion;
   answer: readonly string[];
+  /** The review wasn't completed with this answer. */
+  isChecked: boolean;
   onChange: (answer: readonly string[]) => void;
 };
 
-function ReviewQuestion({ question: { title, prompt, kind, choices }, answer, onChange }: ReviewQuestionProps) {
+function ReviewQuestion({ question, answer, isChecked, onChange }: ReviewQuestionProps) {
   const translate = useInterfaceText();
+  const { title, prompt, kind, choices } = question;
   const label = [...new Set([title, prompt])].map((text) => translate(text)).join(" · ");
+  const hint = isChecked && !isCorrectAnswer(question, answer) && (
+    <p className="review-hint">{translate(answer.length > 0 ? "这题还不对，再想一想。" : "这题还没有作答。")}</p>
+  );
   if (kind !== "multi")
     return (
       <div className="review-question">
@@ -146,6 +155,7 @@ function ReviewQuestion({ question: { title, prompt, kind, choices }, answer, on
           value={answer[0]}
           onChange={(choice) => onChange([choice])}
         />
+        {hint}
       </div>
     );
   return (
@@ -162,6 +172,7 @@ function ReviewQuestion({ question: { title, prompt, kind, choices }, answer, on
           {translate(choice)}
         </Checkbox>
       ))}
+      {hint}
     </fieldset>
   );
 }
