@@ -48,8 +48,8 @@ export function Confirmation({
 }
 
 /**
- * Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. When all that the
- * question was about is gone, it moves on to what comes next on the page.
+ * Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. When neither is
+ * there, it moves on to what comes next on the page.
  */
 function borrowFocus(question: HTMLElement | null): () => void {
   const asker = document.activeElement;
@@ -58,14 +58,21 @@ function borrowFocus(question: HTMLElement | null): () => void {
     if (!question?.contains(document.activeElement)) return;
     const { parentNode: place, nextSibling: after } = question;
     const page = question.closest("main");
-    const followers = [...(page?.querySelectorAll<HTMLElement>("button, a[href], input") ?? [])].filter(
+    const followers = [...(page?.querySelectorAll<HTMLElement>("button, a[href], input, summary") ?? [])].filter(
       (control) => question.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING,
     );
     queueMicrotask(() => {
+      // In development, React takes every reference once more.
+      if (question.isConnected) return;
       const successor = after ? after.previousSibling : place?.lastChild;
       const next = asker !== document.body && asker?.isConnected ? asker : successor;
-      if (next instanceof HTMLButtonElement && next.isConnected) next.focus();
-      else if (!place?.isConnected) (followers.find((control) => control.isConnected) ?? page)?.focus();
+      if (!(next instanceof HTMLButtonElement && takesFocus(next)) && !followers.some(takesFocus)) page?.focus();
     });
   };
+}
+
+/** Whatever has gone or is hidden doesn't. */
+function takesFocus(control: HTMLElement): boolean {
+  control.focus();
+  return document.activeElement === control;
 }

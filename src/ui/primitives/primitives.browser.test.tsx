@@ -153,32 +153,39 @@ test("what can't be undone waits for the tick", async () => {
   expect(confirmed).toHaveBeenCalledOnce();
 });
 
-function QuestionHost({ staysBeside }: { staysBeside: boolean }) {
+function QuestionHost({ button }: { button: "stays beside" | "comes back" | "goes for good" }) {
   const [isAsked, setAsked] = useState(false);
-  const close = () => setAsked(false);
+  const [isAnswered, setAnswered] = useState(false);
+  const close = () => {
+    setAsked(false);
+    setAnswered(true);
+  };
+  const isThere = button === "stays beside" || (!isAsked && !(isAnswered && button === "goes for good"));
   return (
-    <div>
-      {(staysBeside || !isAsked) && <Button onClick={() => setAsked(true)}>Ask</Button>}
+    <main>
+      {isThere && <Button onClick={() => setAsked(true)}>Ask</Button>}
       {isAsked && (
         <Confirmation confirm="Yes" cancel="No" onConfirm={close} onCancel={close}>
           Sure?
         </Confirmation>
       )}
+      <input type="file" hidden />
       <Button>Other</Button>
-    </div>
+    </main>
   );
 }
 
-test.each([true, false])(
-  "an answer leads back to where it was asked for (%s: the button stayed)",
-  async (staysBeside) => {
-    const screen = await render(<QuestionHost staysBeside={staysBeside} />);
-    await screen.getByRole("button", { name: "Ask" }).click();
-    await expect.element(screen.getByRole("group")).toHaveFocus();
-    await userEvent.keyboard("{Tab}{Tab}{Enter}");
-    await expect.element(screen.getByRole("button", { name: "Ask" })).toHaveFocus();
-  },
-);
+test.each([
+  ["stays beside", "Ask"],
+  ["comes back", "Ask"],
+  ["goes for good", "Other"],
+] as const)("an answer leads back to the button that asked: when it %s, to %s", async (button, next) => {
+  const screen = await render(<QuestionHost button={button} />);
+  await screen.getByRole("button", { name: "Ask" }).click();
+  await expect.element(screen.getByRole("group")).toHaveFocus();
+  await userEvent.keyboard("{Tab}{Tab}{Enter}");
+  await expect.element(screen.getByRole("button", { name: next })).toHaveFocus();
+});
 
 function DeletableRows() {
   const [rows, setRows] = useState(["first", "second"]);
