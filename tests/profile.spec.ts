@@ -51,7 +51,7 @@ test("a photo and a name go into the account once, and another page's older copy
   await expect(other.locator("[data-portrait]")).toHaveCount(0);
 });
 
-test("the camera goes off with its preview", async ({ page, context }) => {
+test("the camera can be used by keys, and goes off with its preview", async ({ page, context }) => {
   await enterAs(context, "learner", true);
   await page.addInitScript(() => {
     const canvas = document.createElement("canvas");
@@ -63,7 +63,10 @@ test("the camera goes off with its preview", async ({ page, context }) => {
   await page.goto("/profile/edit");
   await press(page, "拍照");
   await expect(page.getByRole("button", { name: "保存到账号" })).toBeDisabled();
-  await press(page, "使用这张照片");
+  const keep = page.getByRole("button", { name: "使用这张照片" });
+  await expect(keep).toBeFocused();
+  await expect(keep).toBeEnabled();
+  await page.keyboard.press("Enter");
   await expect(page.locator("[data-portrait=photo]")).toBeVisible();
   const tracks = await page.evaluate(() =>
     (window as unknown as { stream: MediaStream }).stream.getTracks().map((track) => track.readyState),

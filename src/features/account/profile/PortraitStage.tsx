@@ -1,4 +1,4 @@
-import { type ChangeEvent, type ReactNode, useRef, useState } from "react";
+import { type ChangeEvent, type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import type { ProfilePortrait } from "../../../domain/account/portrait";
 import { phone } from "../../../platform/phone";
 import { Button } from "../../../ui/primitives/Button";
@@ -21,6 +21,7 @@ export function PortraitStage({ task, camera, onChoose, children }: PortraitStag
   const translate = useInterfaceText();
   const files = useRef<HTMLInputElement>(null);
   const phoneCamera = useRef<HTMLInputElement>(null);
+  const video = useRef<HTMLVideoElement>(null);
 
   const read = ({ currentTarget: input }: ChangeEvent<HTMLInputElement>) => {
     const [file] = input.files ?? [];
@@ -39,66 +40,70 @@ export function PortraitStage({ task, camera, onChoose, children }: PortraitStag
     return void task.run(camera.open, "无法打开相机。请检查相机权限，或上传图片。");
   };
 
+  const [playing, setPlaying] = useState<MediaStream>();
+  const isReady = playing !== undefined && playing === camera.stream;
+  const keepFrame = () =>
+    task.run(async () => {
+      const { videoWidth, videoHeight } = video.current!;
+      onChoose(cropPortraitPhoto(video.current!, videoWidth, videoHeight));
+      camera.close();
+    }, "照片未拍好，请重试。");
+
   return (
     <div className="portrait-stage">
-      {camera.stream ? (
-        <CameraPreview stream={camera.stream} task={task} onClose={camera.close} onChoose={onChoose} />
-      ) : (
-        <>
-          {children}
-          <div className="portrait-buttons">
+      {camera.stream ? <CameraPreview ref={video} stream={camera.stream} onPlay={setPlaying} /> : children}
+      {/* The camera's buttons are the same two, so that the focus stays where it is. */}
+      <div className="portrait-buttons">
+        {camera.stream ? (
+          <>
+            <Button variant="secondary" onClick={camera.close}>
+              {translate("取消拍照")}
+            </Button>
+            <Button variant="dark" disabled={!isReady} onClick={() => void keepFrame()}>
+              {translate("使用这张照片")}
+            </Button>
+          </>
+        ) : (
+          <>
             <Button variant="secondary" disabled={task.busy} onClick={() => files.current!.click()}>
               {translate("上传图片")}
             </Button>
             <Button variant="secondary" disabled={task.busy} onClick={takePhoto}>
               {translate("拍照")}
             </Button>
-          </div>
-        </>
-      )}
+          </>
+        )}
+      </div>
       <input ref={files} type="file" accept="image/*" hidden onChange={read} />
       <input ref={phoneCamera} type="file" accept="image/*" capture="user" hidden onChange={read} />
     </div>
   );
 }
 
-type CameraPreviewProps = Pick<PortraitStageProps, "task" | "onChoose"> & { stream: MediaStream; onClose: () => void };
+type CameraPreviewProps = {
+  ref: RefObject<HTMLVideoElement | null>;
+  stream: MediaStream;
+  /** There is a picture to be kept. */
+  onPlay: (stream: MediaStream) => void;
+};
 
 /** Only what will be kept lies clear. */
-function CameraPreview({ stream, task, onChoose, onClose }: CameraPreviewProps) {
+function CameraPreview({ ref, stream, onPlay }: CameraPreviewProps) {
   const translate = useInterfaceText();
-  const video = useRef<HTMLVideoElement>(null);
-  const [isReady, setReady] = useState(false);
-  const keep = () =>
-    task.run(async () => {
-      const { videoWidth, videoHeight } = video.current!;
-      onChoose(cropPortraitPhoto(video.current!, videoWidth, videoHeight));
-      onClose();
-    }, "照片未拍好，请重试。");
+  useEffect(() => {
+    ref.current!.srcObject = stream;
+  }, [ref, stream]);
   return (
-    <>
-      <div className="portrait-camera">
-        <video
-          ref={(element) => {
-            video.current = element;
-            if (element) element.srcObject = stream;
-          }}
-          aria-label={translate("相机预览")}
-          autoPlay
-          muted
-          playsInline
-          onCanPlay={() => setReady(true)}
-        />
-        <i />
-      </div>
-      <div className="portrait-buttons">
-        <Button variant="secondary" onClick={onClose}>
-          {translate("取消拍照")}
-        </Button>
-        <Button variant="dark" disabled={!isReady} onClick={() => void keep()}>
-          {translate("使用这张照片")}
-        </Button>
-      </div>
-    </>
+    <div className="portrait-camera">
+      <video
+        ref={ref}
+        aria-label={translate("相机预览")}
+        autoPlay
+        muted
+        playsInline
+        onCanPlay={() => onPlay(stream)}
+      />
+      <i />
+    </div>
   );
 }
