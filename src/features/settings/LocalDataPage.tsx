@@ -10,9 +10,10 @@ import { SettingsFrame } from "../account/settings/SettingsFrame";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FileButton } from "../../ui/primitives/FileButton";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
-import { useTask } from "../../ui/task/useTask";
+import { blameOf, useTask } from "../../ui/task/useTask";
 
 const maxBackupBytes = 20_971_520;
+const notABackup = "文件不是有效的 Strivana 本机备份，或版本不受支持。";
 
 /** Where learners take their record with them, bring it back, or begin anew. */
 export function LocalDataPage() {
@@ -47,7 +48,7 @@ export function LocalDataPage() {
     void task.run(async () => {
       if (file.size > maxBackupBytes) throw new Error("备份文件超过 20 MB，无法导入。");
       const text = await file.text();
-      if (!validateDemoBackup(text)) throw new Error("文件不是有效的 Strivana 本机备份，或版本不受支持。");
+      if (!validateDemoBackup(text)) throw new Error(notABackup);
       setBackup(text);
       return undefined;
     }, "无法读取这个备份文件。请重新选择后再试。");
@@ -110,6 +111,11 @@ export function LocalDataPage() {
           </FileButton>
         </div>
         <TaskOutcome task={task} />
+        {blameOf(task, notABackup) && (
+          <p className="note">
+            {translate("备份文件的名称以 strivana-local-backup 开头。其他导出的文件供查看和留存，不能导入。")}
+          </p>
+        )}
         {backup !== undefined && (
           <Confirmation
             label={translate("确认恢复本机备份")}

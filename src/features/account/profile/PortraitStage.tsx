@@ -95,14 +95,7 @@ function CameraPreview({ ref, stream, onPlay }: CameraPreviewProps) {
   }, [ref, stream]);
   return (
     <div className="portrait-camera">
-      <video
-        ref={ref}
-        aria-label={translate("相机预览")}
-        autoPlay
-        muted
-        playsInline
-        onCanPlay={() => onPlay(stream)}
-      />
+      <video ref={ref} aria-label={translate("相机预览")} autoPlay muted playsInline onCanPlay={() => onPlay(stream)} />
       <i />
     </div>
   );

@@ -20,6 +20,7 @@ type AccountDataExportPanelProps = {
   quiet: boolean;
 };
 
+const backups = { "/help/local-data": "本机数据与备份" };
 const otherExports = {
   "/portfolio/cloud": "模拟账户导出",
   "/growth": "成长记录导出",
@@ -100,6 +101,9 @@ export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPa
           )}
         </div>
         <div className="note">
+          <Elsewhere ways={backups}>
+            {translate("这里导出的文件供查看和留存，不能导回。换设备或清除网站数据前，请另存一份可恢复的备份。")}
+          </Elsewhere>
           <Elsewhere ways={otherExports}>
             {translate("独立账号模拟账户、成长奖励及教学任务请分别在对应页面导出；这里的学习快照不包含它们。")}
           </Elsewhere>
