@@ -3,6 +3,8 @@ import { orderAmount } from "../../domain/market/orderHistory";
 import type { PaperOrder } from "../../domain/market/paperOrder";
 import { useDisplayCurrency } from "../../ui/device/displayCurrency";
 import { Amount } from "../../ui/primitives/Amount";
+import { Facts } from "../../ui/primitives/Facts";
+import { Metric } from "../../ui/primitives/MetricList";
 import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -24,30 +26,18 @@ export function OrderEntry({ order }: { order: PaperOrder }) {
       date={Number.isNaN(time) ? translate("时间未记录") : localTime(time)}
       title={<OrderTitle order={order} />}
     >
-      <dl className="order-facts">
-        <div>
-          <dt>{translate("数量")}</dt>
-          <dd>
-            <Quantity symbol={symbol} quantity={quantity} />
-          </dd>
-        </div>
-        <div>
-          <dt>{translate("模拟价格")}</dt>
-          <dd>{format(price)}</dd>
-        </div>
-        <div>
-          <dt>{translate("成交金额")}</dt>
-          <dd>{format(orderAmount(order))}</dd>
-        </div>
+      <Facts className="order-facts">
+        <Metric label={translate("数量")}>
+          <Quantity symbol={symbol} quantity={quantity} />
+        </Metric>
+        <Metric label={translate("模拟价格")}>{format(price)}</Metric>
+        <Metric label={translate("成交金额")}>{format(orderAmount(order))}</Metric>
         {isSale && realizedPnl !== undefined && (
-          <div>
-            <dt>{translate("已实现盈亏")}</dt>
-            <dd>
-              <Amount trend={realizedPnl}>{signed(realizedPnl)}</Amount>
-            </dd>
-          </div>
+          <Metric label={translate("已实现盈亏")}>
+            <Amount trend={realizedPnl}>{signed(realizedPnl)}</Amount>
+          </Metric>
         )}
-      </dl>
+      </Facts>
       {lookupCatalogInstrument(symbol)?.option && (
         <p className="meta">{translate("每点权利金 ×100美元 / 张 · 非实时")}</p>
       )}

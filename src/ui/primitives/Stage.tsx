@@ -1,6 +1,8 @@
 import type { CSSProperties, ReactNode } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
 import { useChangePulse } from "../motion/useChangePulse";
+import { Facts } from "./Facts";
+import { Metric } from "./MetricList";
 import "./Amount.css";
 import "./Panel.css";
 import "./Stage.css";
@@ -82,14 +84,13 @@ export function Stage({
         {note && <p className="stage-note">{note}</p>}
         {tag && <div className="stage-tag">{tag}</div>}
         {facts.length > 0 && (
-          <dl>
+          <Facts>
             {facts.map((fact, i) => (
-              <div key={i}>
-                <dt>{fact.label}</dt>
-                <dd className={trendClass(fact.trend)}>{fact.value}</dd>
-              </div>
+              <Metric key={i} label={fact.label}>
+                <span className={trendClass(fact.trend)}>{fact.value}</span>
+              </Metric>
             ))}
-          </dl>
+          </Facts>
         )}
       </div>
       {problem ? (

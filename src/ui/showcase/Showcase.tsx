@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { Facts } from "../primitives/Facts";
 import { Calculation } from "./Calculation";
 import { useDeviceSetting, writeDeviceSetting } from "../device/settingsPreferences";
 import { Icon, iconNames } from "../icons/Icon";
@@ -360,6 +361,10 @@ function Progress() {
           <path d="M10 100L90 70L170 80L310 20" stroke="#6258ed" strokeWidth="3" fill="none" />
         </svg>
       </ChartCard>
+      <Facts>
+        <Metric label="模拟价格">$184.32</Metric>
+        <Metric label="成交金额">$368.64</Metric>
+      </Facts>
       <MetricList>
         <Metric label="盈亏平衡">$190.20</Metric>
         <Metric label="最大盈利">

@@ -3,11 +3,12 @@ import { paperOrderLabels } from "../../../domain/market/teachingAccount/paperLa
 import type { ServerPaperOrder } from "../../../domain/market/teachingAccount/serverPaperReply";
 import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
+import { Facts } from "../../../ui/primitives/Facts";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { Section } from "../../../ui/primitives/Page";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatLocalTime } from "../quoteTexts";
-import { Fact, Facts } from "./Facts";
 import { Change, signedUsd, usd } from "./paperAmounts";
 import { type OpenedPaperAccount, type PaperControls, paperPlaces } from "./usePaperDesk";
 
@@ -109,11 +110,11 @@ function OrderFacts({ order }: { order: ServerPaperOrder }) {
   ];
   return (
     <>
-      <Facts>
-        <Fact label={translate("合成参考")}>{usd(order.reference_price_cents)}</Fact>
-        <Fact label={translate("含滑点成交价")}>{usd(order.execution_price_cents)}</Fact>
-        <Fact label={translate("费用")}>{usd(order.fee_cents)}</Fact>
-        <Fact label={translate("现金变动")}>{signedUsd(order.cash_delta_cents)}</Fact>
+      <Facts className="paper-facts">
+        <Metric label={translate("合成参考")}>{usd(order.reference_price_cents)}</Metric>
+        <Metric label={translate("含滑点成交价")}>{usd(order.execution_price_cents)}</Metric>
+        <Metric label={translate("费用")}>{usd(order.fee_cents)}</Metric>
+        <Metric label={translate("现金变动")}>{signedUsd(order.cash_delta_cents)}</Metric>
       </Facts>
       {realized !== null && (
         <p className="ends note">

@@ -1,9 +1,10 @@
 import { Button } from "../../../ui/primitives/Button";
+import { Facts } from "../../../ui/primitives/Facts";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { Section } from "../../../ui/primitives/Page";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatLocalTime } from "../quoteTexts";
-import { Fact, Facts } from "./Facts";
 import { usd } from "./paperAmounts";
 import type { OpenedPaperAccount, PaperControls } from "./usePaperDesk";
 
@@ -17,11 +18,11 @@ export function PaperScenario({ paper, snapshot }: { paper: PaperControls; snaps
     <Section title={title}>
       <ProgressTrack value={scenario} max={3} label={title} />
       <div className="paper-quotes">
-        <Facts>
+        <Facts className="paper-facts">
           {quotes.map(({ symbol, priceCents }) => (
-            <Fact key={symbol} label={symbol}>
+            <Metric key={symbol} label={symbol}>
               {usd(priceCents)}
-            </Fact>
+            </Metric>
           ))}
         </Facts>
       </div>

@@ -1,10 +1,11 @@
 import { deriveServerPaperView } from "../../../domain/market/teachingAccount/serverPaperReply";
 import { Amount } from "../../../ui/primitives/Amount";
+import { Facts } from "../../../ui/primitives/Facts";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { InkPanel } from "../../../ui/primitives/Panel";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { percentChange } from "../quoteTexts";
-import { Fact, Facts } from "./Facts";
 import { Change, usd } from "./paperAmounts";
 import type { OpenedPaperAccount } from "./usePaperDesk";
 
@@ -20,19 +21,19 @@ export function PaperSummary({ snapshot }: { snapshot: OpenedPaperAccount }) {
           value={equityCents === null ? unvalued : usd(equityCents)}
           size="account"
         />
-        <Facts>
-          <Fact label={translate("可用教学现金")}>{usd(snapshot.account.cash_cents)}</Fact>
-          <Fact label={translate("累计教学资金")}>{usd(snapshot.account.contributed_cents)}</Fact>
-          <Fact label={translate("剔除资金流后盈亏")}>
+        <Facts className="paper-facts">
+          <Metric label={translate("可用教学现金")}>{usd(snapshot.account.cash_cents)}</Metric>
+          <Metric label={translate("累计教学资金")}>{usd(snapshot.account.contributed_cents)}</Metric>
+          <Metric label={translate("剔除资金流后盈亏")}>
             <Change cents={pnlCents} />
-          </Fact>
-          <Fact label={translate("资金流调整收益率")}>
+          </Metric>
+          <Metric label={translate("资金流调整收益率")}>
             {twrPercent === null ? unvalued : <Amount trend={twrPercent}>{percentChange(twrPercent)}</Amount>}
-          </Fact>
-          <Fact label={translate("累计教学费用")}>{usd(feesCents)}</Fact>
-          <Fact label={translate("已实现盈亏")}>
+          </Metric>
+          <Metric label={translate("累计教学费用")}>{usd(feesCents)}</Metric>
+          <Metric label={translate("已实现盈亏")}>
             <Change cents={realizedCents} />
-          </Fact>
+          </Metric>
         </Facts>
       </InkPanel>
     </div>

@@ -1,6 +1,8 @@
 import type { Ref } from "react";
 import type { MarketAnalysisReport } from "../../../domain/services/analysisReport";
 import { Amount } from "../../../ui/primitives/Amount";
+import { Facts } from "../../../ui/primitives/Facts";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { PageBackLink } from "../../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { StageFrame } from "../../../ui/primitives/Stage";
@@ -34,26 +36,14 @@ export function ReportCover({ report, titleRef }: ReportCoverProps) {
         <p className="stage-note">{translate("日收盘 · {0} · {1}", asOf.slice(0, 10), compose(provider))}</p>
       </div>
       <ReportCloseChart report={report} />
-      <dl className="report-figures">
-        <div>
-          <dt>{translate("区间涨跌")}</dt>
-          <dd>
-            <Amount trend={changePercent}>{changeText(changePercent)}</Amount>
-          </dd>
-        </div>
-        <div>
-          <dt>{translate("历史年化波动")}</dt>
-          <dd>{annualizedVolatility.toFixed(2)}%</dd>
-        </div>
-        <div>
-          <dt>{translate("区间低点")}</dt>
-          <dd>{priceText(low)}</dd>
-        </div>
-        <div>
-          <dt>{translate("区间高点")}</dt>
-          <dd>{priceText(high)}</dd>
-        </div>
-      </dl>
+      <Facts className="report-figures">
+        <Metric label={translate("区间涨跌")}>
+          <Amount trend={changePercent}>{changeText(changePercent)}</Amount>
+        </Metric>
+        <Metric label={translate("历史年化波动")}>{annualizedVolatility.toFixed(2)}%</Metric>
+        <Metric label={translate("区间低点")}>{priceText(low)}</Metric>
+        <Metric label={translate("区间高点")}>{priceText(high)}</Metric>
+      </Facts>
     </StageFrame>
   );
 }

@@ -3,6 +3,8 @@ import { modelDollars } from "../../../domain/options/dollarTexts";
 import { evaluateOptionModel, type OptionModelResult } from "../../../domain/options/optionModel";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
 import { formatModelNumber } from "../../../domain/options/modelNumbers";
+import { Facts } from "../../../ui/primitives/Facts";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { Stage } from "../../../ui/primitives/Stage";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -27,16 +29,20 @@ export function ModelStage({ given }: { given: OptionsCase }) {
       note={translate("按年化输入与剩余天数计算")}
       shows={result.price}
     >
-      <dl className="greeks" aria-label={translate("理论价格敏感度指标")}>
+      <Facts className="greeks" aria-label={translate("理论价格敏感度指标")}>
         {greeksOf(result).map(([name, meaning, value]) => (
-          <div key={name}>
-            <dt>
-              <strong>{name}</strong> <span>{translate(meaning)}</span>
-            </dt>
-            <dd>{value}</dd>
-          </div>
+          <Metric
+            key={name}
+            label={
+              <>
+                <strong>{name}</strong> <span>{translate(meaning)}</span>
+              </>
+            }
+          >
+            {value}
+          </Metric>
         ))}
-      </dl>
+      </Facts>
     </Stage>
   );
 }

@@ -1,6 +1,8 @@
 import { rangePosition } from "../../../domain/options/modelNumbers";
 import { Drawing } from "../../../ui/primitives/Drawing";
+import { Facts } from "../../../ui/primitives/Facts";
 import { FigureCard } from "../../../ui/primitives/FigureCard";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import "./SeriesFigure.css";
 
@@ -38,14 +40,13 @@ export function SeriesFigure({ title, values, benchmark, format, notes, facts }:
     <FigureCard
       title={title}
       facts={
-        <dl className="series-facts">
+        <Facts className="series-facts">
           {facts.map(([label, value]) => (
-            <div key={label}>
-              <dt>{label}</dt>
-              <dd>{value}</dd>
-            </div>
+            <Metric key={label} label={label}>
+              {value}
+            </Metric>
           ))}
-        </dl>
+        </Facts>
       }
     >
       <div className="series-drawing">

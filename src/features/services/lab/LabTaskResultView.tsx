@@ -4,6 +4,8 @@ import type { LabTask, LabTaskInput } from "../../../domain/services/labTask";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Details } from "../../../ui/primitives/Details";
+import { Facts } from "../../../ui/primitives/Facts";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
@@ -79,22 +81,13 @@ function Replay({ result: { replay, rule, ruleVersion, datasetHash }, input }: R
   const { returnPercent, maxDrawdown, trades, totalFees, totalSlippage, benchmarkReturnPercent, executions } = replay;
   return (
     <>
-      <dl className="lab-figures">
-        <div>
-          <dt>{translate("总收益率")}</dt>
-          <dd>
-            <Amount trend={returnPercent}>{signed(returnPercent)}%</Amount>
-          </dd>
-        </div>
-        <div>
-          <dt>{translate("最大回撤")}</dt>
-          <dd>{maxDrawdown.toFixed(2)}%</dd>
-        </div>
-        <div>
-          <dt>{translate("逐笔执行")}</dt>
-          <dd>{translate("{0} 次", trades)}</dd>
-        </div>
-      </dl>
+      <Facts className="lab-figures">
+        <Metric label={translate("总收益率")}>
+          <Amount trend={returnPercent}>{signed(returnPercent)}%</Amount>
+        </Metric>
+        <Metric label={translate("最大回撤")}>{maxDrawdown.toFixed(2)}%</Metric>
+        <Metric label={translate("逐笔执行")}>{translate("{0} 次", trades)}</Metric>
+      </Facts>
       <p className="note">
         {translate(
           "费用 {0} · 滑点成本 {1} · 基准收益率 {2}%",

@@ -1,4 +1,6 @@
 import { compareLabReplays, type LabTask } from "../../../domain/services/labTask";
+import { Facts } from "../../../ui/primitives/Facts";
+import { Metric } from "../../../ui/primitives/MetricList";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
@@ -34,24 +36,15 @@ export function ReplayComparison({ first, second }: ReplayComparisonProps) {
         <p>{translate("第二项：{0}", named(second))}</p>
       </div>
       <p className="secondary">{translate("第二项相对第一项：")}</p>
-      <dl className="lab-figures">
-        <div>
-          <dt>{translate("收益率变化")}</dt>
-          <dd>
-            {signed(returnDifference)} <small>{translate("个百分点")}</small>
-          </dd>
-        </div>
-        <div>
-          <dt>{translate("最大回撤变化")}</dt>
-          <dd>
-            {signed(drawdownDifference)} <small>{translate("个百分点")}</small>
-          </dd>
-        </div>
-        <div>
-          <dt>{translate("费用变化")}</dt>
-          <dd>{signed(feesDifference)}</dd>
-        </div>
-      </dl>
+      <Facts className="lab-figures">
+        <Metric label={translate("收益率变化")}>
+          {signed(returnDifference)} <small>{translate("个百分点")}</small>
+        </Metric>
+        <Metric label={translate("最大回撤变化")}>
+          {signed(drawdownDifference)} <small>{translate("个百分点")}</small>
+        </Metric>
+        <Metric label={translate("费用变化")}>{signed(feesDifference)}</Metric>
+      </Facts>
       <p className="note">{translate("历史规则演算不预测未来收益，也不自动替换账户或 Bot 偏好。")}</p>
       <p className="note">{translate("要比较别的，先取消上面的一个勾选。")}</p>
     </section>
