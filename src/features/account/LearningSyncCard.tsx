@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { type LearningSyncContextValue, useLearningSync } from "../../cloud/sync/learningSync";
+import { preferenceKinds, questionnaireKindLabel } from "../../domain/entry/preferenceValue";
 import { type LearningHead, streamOf } from "../../domain/sync/learningHead";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { viewOfStream } from "../../domain/sync/staleStreams";
@@ -111,6 +112,20 @@ function SyncSettings() {
               )
             )}
           </Card>
+        );
+      })}
+      {preferenceKinds.map((kind) => {
+        const differing = journal?.preferences?.problems[kind];
+        return (
+          differing?.kind === "conflict" && (
+            <Card key={kind} className="stack">
+              <h3>{translate(questionnaireKindLabel(kind))}</h3>
+              <p className="secondary">{translate(differing.message)}</p>
+              <Button variant="secondary" to="/account/settings/preferences">
+                {translate("比较并选择")}
+              </Button>
+            </Card>
+          )
         );
       })}
       {journal && <StaleStreams journal={journal} />}

@@ -139,6 +139,12 @@ test("the cloud's record can be taken where there is one, and only for a lesson 
   }
 });
 
+test("choices that another device made otherwise are settled where both are shown", async () => {
+  const { screen } = await openCard(syncOf({ preferences }));
+  const way = screen.getByRole("link", { name: "比较并选择" });
+  await expect.element(way).toHaveAttribute("href", "/account/settings/preferences");
+});
+
 test("whoever completed the lesson here hears what taking the cloud's record would cost", async () => {
   const heads = { [stream]: learningHeadOf() };
   const { screen, press, app } = await openCard(syncOf({ problems: { [stream]: conflict }, heads }));

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { useLearningSync } from "../../../cloud/sync/learningSync";
+import { differingAnswers } from "../../../domain/entry/differingAnswers";
 import type { ConflictView } from "../../../domain/entry/preferenceQueue";
 import {
   canonicalPreferenceJson,
@@ -10,6 +11,7 @@ import {
   summarizePreferenceValue,
 } from "../../../domain/entry/preferenceValue";
 import { errorText } from "../../../domain/base/errorText";
+import { normalizeProductName } from "../../../domain/course/productNames";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../../domain/learner/storageKeys";
 import { hear } from "../../../platform/windowEvents";
 import { useAppState } from "../../../state/appState";
@@ -183,6 +185,7 @@ function PreferenceRecord({ kind, local, disabled, onChoose, children }: Prefere
         {translate(" · 待同步 {0} 条", pending.filter((request) => request.kind === kind).length)}
       </p>
       {problem && <p role="status">{translate(problem.message)}</p>}
+      {problem?.kind === "conflict" && head && local && <DifferingAnswers local={local} cloud={head.value} />}
       {problem?.kind === "conflict" && head && (
         <div>
           <Button variant="secondary" disabled={disabled} onClick={() => onChoose("cloud")}>
@@ -200,6 +203,25 @@ function PreferenceRecord({ kind, local, disabled, onChoose, children }: Prefere
         </OriginLink>
       )}
     </div>
+  );
+}
+
+/** What the choice is about: both sides often look alike in one line. */
+function DifferingAnswers({ local, cloud }: { local: PreferenceValue; cloud: PreferenceValue }) {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  const shown = (chosen: readonly string[]) =>
+    chosen.length > 0 ? chosen.map((label) => translate(label)).join(choose("、", "; ")) : translate("未回答");
+  return (
+    <ul>
+      {differingAnswers(local, cloud).map(({ question, chosen: [mine, theirs] }) => (
+        <li key={question}>
+          <strong>{translate(normalizeProductName(question))}</strong>
+          <span>{translate("本机：{0}", shown(mine))}</span>
+          <span>{translate("云端：{0}", shown(theirs))}</span>
+        </li>
+      ))}
+    </ul>
   );
 }
 
