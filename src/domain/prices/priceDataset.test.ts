@@ -8,14 +8,19 @@ const days = ["01", "02", "03", "04", "05"].map((day) => `2026-01-${day},10,11,9
 const csv = (...rows: string[]) => [header, ...rows].join("\n");
 const invalid = /^需要 5–2000 行有效数据/;
 
-test("closes may be separated in any way people type them", () => {
-  const dataset = parsePriceDataset(" 1，2；3 4\n5 ", "close", "X", "1h", "example", 0);
+test.each([
+  [" 1，2；3 4\n5 ", [1, 2, 3, 4, 5]],
+  ["98,102,104,101,107", [98, 102, 104, 101, 107]],
+  ["98、102、104、101、107", [98, 102, 104, 101, 107]],
+  ["5,881.63\n$5,906.94\n5,911, 995.2\t1,002", [5881.63, 5906.94, 5911, 995.2, 1002]],
+])("closes may be separated in any way people type or copy them: %j", (typed, closes) => {
+  const dataset = parsePriceDataset(typed, "close", "X", "1h", "example", 0);
   expect(dataset).toMatchObject({
     timeframe: "sequence",
     asOf: null,
     sourceLabel: "本 App 虚构教学数据",
     importedAt: "1970-01-01T00:00:00.000Z",
-    bars: [1, 2, 3, 4, 5].map((close) => ({ close })),
+    bars: closes.map((close) => ({ close })),
   });
 });
 

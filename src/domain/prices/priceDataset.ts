@@ -118,10 +118,14 @@ export function parsePriceDataset(
   return dataset;
 }
 
+/** "5,881.63" between blanks, as copied from a table: one price, not a five and another one. */
+const priceInThousands = /(?<!\S)\$?\d{1,2},\d{3}(\.\d+)?(?=,?(\s|$))/g;
+
 /** The numbers of a typed price list. A piece that isn't a number comes out as NaN, for the range checks to refuse. */
 export function splitPrices(typed: string): number[] {
   return typed
-    .split(/[\s,，;；]+/)
+    .replace(priceInThousands, (price) => price.replace(",", ""))
+    .split(/[\s,，、;；]+/)
     .filter((piece) => piece !== "")
     .map(typedNumber);
 }
