@@ -98,11 +98,43 @@ test("a wrong password changes nothing, and every tab closes with the account", 
   await expect(page.getByText("注销未完成或结果尚未确认。")).toBeVisible();
   await expect(page.getByText("这不代表已注销成功")).toBeVisible();
   await expect(page.getByLabel("当前账号密码")).toHaveValue("");
+  // The next page finds the account where it was, and has nothing to say.
+  const answer = page.waitForResponse((response) => response.url().endsWith("delete-learner-account"));
+  await deleteAccount(page);
+  await answer;
+  await expect(page.getByText("这不代表已注销成功")).toBeHidden();
 
   // The account is gone, but nobody hears of it.
   backend.wire.faults.push({ path: "delete-learner-account", times: 1, fault: "answer lost" });
-  await page.getByLabel("当前账号密码").fill(password);
   await button(page, "永久注销当前账号").click();
   await expect(page.getByText("学习者账号已注销")).toBeVisible();
   for (const tab of [page, otherTab]) await expect(tab).toHaveURL(/\/onboarding$/);
+});
+
+test("hours later, every device still finds out that the account is gone", async ({ browser, page }) => {
+  const email = newAddress();
+  const { user } = await backend.signUp(email, password);
+  const elsewhere = await browser.newContext();
+  const other = await elsewhere.newPage();
+  for (const device of [page, other]) {
+    await backend.connect(device.context());
+    await signIn(device, email);
+    await device.goto("/lesson/ai-trader-day1-node3");
+    await button(device, "继续阅读").click();
+  }
+  await deleteAccount(page);
+  backend.wire.faults.push({ path: "delete-learner-account", times: 2, fault: "answer lost" });
+  await button(page, "永久注销当前账号").click();
+  await expect(page.getByText("注销未完成或结果尚未确认。")).toBeVisible();
+  backend.ahead = 3 * 3_600_000;
+
+  // This device was asked to forget the account. The other one asks its learner.
+  await page.reload();
+  await other.reload();
+  await button(other, "继续此账号的本机清理").click();
+  for (const device of [page, other]) {
+    await expect(device.getByText("学习者账号已注销")).toBeVisible();
+    const records = Object.entries(await readDevice(device.context()));
+    expect(records.filter(([key, text]) => key.includes(user.id) && text.includes("ai-trader-day1"))).toEqual([]);
+  }
 });

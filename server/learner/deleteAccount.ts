@@ -7,7 +7,7 @@ interface Project {
   secretKey: string;
 }
 
-/** Pages of any origin may ask, as only their token counts. */
+/** Pages of any origin may ask: it takes a token and the password to change anything. */
 const headers = {
   "access-control-allow-origin": "*",
   "access-control-allow-headers": "apikey, authorization, content-type, x-client-info",
@@ -15,7 +15,8 @@ const headers = {
 
 /**
  * The server function `delete-learner-account`: deletes the signed-in learner, once the password proves that it is really
- * the learner who asks. All records go with the user. The file needs no other, so any host of functions can run it.
+ * the learner who asks. All records go with the user. Whoever isn't signed in only hears whether the account is gone. The
+ * file needs no other, so any host of functions can run it.
  */
 export async function deleteAccount(
   request: Request,
@@ -35,27 +36,24 @@ export async function deleteAccount(
   };
 
   const sent = (await request.json().catch(() => null)) as Record<string, unknown> | null;
+  const userId = sent?.expectedUserId;
+  if (sent?.confirmation !== "DELETE" || typeof userId !== "string" || !/^[\da-f-]{36}$/.test(userId))
+    return answer(400, { message: "The request doesn't confirm a deletion." });
   const token = (request.headers.get("authorization") ?? "").replace(/^Bearer /i, "");
   const { reply: user } = await ask("GET user", publishableKey, token);
-  // The first answer got lost. Without another one the device could never clean up.
-  const isGone = (user.error_code ?? user.code) === "user_not_found";
-  const userId = isGone ? userOf(token) : user.id;
-  if (!userId) return answer(401, { message: "Nobody is signed in." });
-  if (sent?.confirmation !== "DELETE" || sent.expectedUserId !== userId)
-    return answer(400, { message: "The request doesn't confirm this deletion." });
-
-  if (!isGone) {
-    const credentials = { email: user.email, password: sent.password };
-    const proof = await ask("POST token?grant_type=password", publishableKey, publishableKey, credentials);
-    if (proof.status !== 200) return answer(proof.status, proof.reply);
-    const deletion = await ask(`DELETE admin/users/${userId}`, secretKey, secretKey);
-    if (deletion.status !== 200) return answer(502, { message: "The account could not be deleted." });
+  if (!user.id) {
+    // The first answer got lost. Without another one the device could never clean up, however long ago its session ended.
+    const { status, reply } = await ask(`GET admin/users/${userId}`, secretKey, secretKey);
+    const isGone = (reply.error_code ?? reply.code) === "user_not_found";
+    if (!isGone && status !== 200) return answer(502, { message: "Nobody knows whether the account is there." });
+    return answer(200, { message: isGone ? "deleted" : "present", userId });
   }
-  return answer(200, { message: "deleted", userId });
-}
+  if (user.id !== userId) return answer(400, { message: "The request is about somebody else's account." });
 
-/** The sign-in service has checked the token. */
-function userOf(token: string): string | undefined {
-  const claims = token.split(".")[1]?.replaceAll("-", "+").replaceAll("_", "/") ?? "";
-  return (JSON.parse(atob(claims)) as { sub?: string }).sub;
+  const credentials = { email: user.email, password: sent.password };
+  const proof = await ask("POST token?grant_type=password", publishableKey, publishableKey, credentials);
+  if (proof.status !== 200) return answer(proof.status, proof.reply);
+  const deletion = await ask(`DELETE admin/users/${userId}`, secretKey, secretKey);
+  if (deletion.status !== 200) return answer(502, { message: "The account could not be deleted." });
+  return answer(200, { message: "deleted", userId });
 }

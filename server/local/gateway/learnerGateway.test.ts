@@ -265,9 +265,12 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
     const remove = (sent: object) => client.functions.invoke("delete-learner-account", { body: sent });
     for (const change of [{ password: "wrong" }, { confirmation: "delete" }, { expectedUserId: crypto.randomUUID() }])
       expect((await remove({ ...body, ...change })).error).not.toBeNull();
+    // A device whose session has ended finds out, too, and changes nothing.
+    const find = () => newClient().functions.invoke("delete-learner-account", { body });
+    expect((await find()).data).toEqual({ message: "present", userId: id });
     wire.faults.push({ path: "delete-learner-account", times: 1, fault: "answer lost" });
     expect((await remove(body)).error).not.toBeNull();
-    expect((await remove(body)).data).toEqual({ message: "deleted", userId: id });
+    for (const again of [remove(body), find()]) expect((await again).data).toEqual({ message: "deleted", userId: id });
     expect((await client.rpc("get_learner_data_status")).error?.code).toBe("42501");
     const { error } = await newClient().auth.signInWithPassword({ email: newEmail, password });
     expect(error?.code).toBe("invalid_credentials");

@@ -72,7 +72,7 @@ export async function openLearnerGateway(options: LearnerGatewayOptions): Promis
     const network = headers.get("x-forwarded-for") ?? "";
     const call = { url, method, claims, network, body: parsedOrNothing(text) };
     const [, userId] = /^\/auth\/v1\/admin\/users\/([\da-f-]{36})$/.exec(url.pathname) ?? [];
-    if (userId && method === "DELETE" && isOperator) return signIn.deleteUser(userId);
+    if (userId && isOperator) return method === "DELETE" ? signIn.deleteUser(userId) : signIn.findUser(userId);
     if (url.pathname.startsWith("/auth/v1/")) return signIn.answer(call);
     if (method === "POST" && url.pathname === "/functions/v1/delete-learner-account") {
       const project = { address: url.origin, publishableKey, secretKey };

@@ -3,7 +3,7 @@ import type { LearnerWorkspace } from "../../domain/learner/storageKeys";
 import { jsonIfAny } from "../askService";
 import { LearnerChangedError, learnerClientFor } from "../learner/learnerClient";
 import { askLearnerService } from "../learner/learnerService";
-import { type SignInSession, signInService } from "../learner/signInService";
+import type { SignInSession } from "../learner/signInService";
 import { confirmIdentityCleanup, requestIdentityCleanup } from "./identityCleanup";
 
 /** Forgets an account that is gone. The application's root knows every store that has something of it. */
@@ -12,7 +12,8 @@ export type CleanUpIdentity = (workspace: LearnerWorkspace, requestId: string) =
 export const accountForgotten =
   "学习者账号已注销，当前项目下此账号的本机记录已清理。无法核实归属的旧版来源和已下载文件需单独核对。";
 
-const deletion = record({ message: oneOf("deleted"), userId: text() });
+type AccountStanding = "deleted" | "present" | "unknown";
+const standing = record({ message: oneOf("deleted", "present"), userId: text() });
 
 /**
  * Deletes the signed-in learner's account, and what this device has of it. Goes on when the page that began it closes, since
@@ -26,29 +27,18 @@ export async function deleteAccount(
   const { requestId } = await requestIdentityCleanup(workspace);
   const session = await currentSession(workspace.userId);
   const isGone =
-    session &&
-    ((await isDeleted(session, password)) ||
-      // The answer may have got lost, and without one this device could never clean up.
-      ((await signInService.isAccountDeleted(session)) && (await isDeleted(session))));
+    (session && (await ask(workspace.userId, { token: session.access_token, password })) === "deleted") ||
+    // The answer may have got lost, and without one this device could never clean up.
+    (await findAccount(workspace.userId)) === "deleted";
   if (!isGone) throw new Error("注销未完成或结果尚未确认。请核对密码与服务状态；你的学习记录仍保留。");
   return forgetAccount(workspace, requestId, cleanUp);
 }
 
-/**
- * For a deletion whose answer never arrived. The old session proves to the server whose account it was, as long as it lasts.
- * Gives what is to be told, or nothing when the account is still there or nobody knows.
- */
-export async function recoverDeletion(
-  workspace: LearnerWorkspace,
-  requestId: string,
-  session: SignInSession,
-  cleanUp: CleanUpIdentity,
-): Promise<string | undefined> {
-  const isGone = (await signInService.isAccountDeleted(session)) && (await isDeleted(session));
-  return isGone ? forgetAccount(workspace, requestId, cleanUp) : undefined;
-}
+/** Whether an account is still there. Whoever was signed in to it may ask without a session. */
+export const findAccount = (userId: string): Promise<AccountStanding> => ask(userId);
 
-async function forgetAccount(
+/** The account is gone, and now this device forgets it. Gives what is to be told. */
+export async function forgetAccount(
   workspace: LearnerWorkspace,
   requestId: string,
   cleanUp: CleanUpIdentity,
@@ -81,13 +71,17 @@ async function currentSession(userId: string): Promise<SignInSession | undefined
   }
 }
 
-/** Whoever is gone has no password any more. */
-async function isDeleted({ access_token: token, user }: SignInSession, password = ""): Promise<boolean> {
-  const body = { password, confirmation: "DELETE", expectedUserId: user.id };
+/** Without a token, the service deletes nothing and only tells. */
+async function ask(
+  userId: string,
+  { token, password = "" }: { token?: string; password?: string } = {},
+): Promise<AccountStanding> {
+  const body = { password, confirmation: "DELETE", expectedUserId: userId };
   try {
     const answer = await askLearnerService({ path: "functions/v1/delete-learner-account", token, body });
-    return answer.ok && deletion(jsonIfAny(answer))?.userId === user.id;
+    const found = answer.ok ? standing(jsonIfAny(answer)) : undefined;
+    return found?.userId === userId ? found.message : "unknown";
   } catch {
-    return false;
+    return "unknown";
   }
 }

@@ -19,6 +19,7 @@ export class SignInClient {
   readonly #verifierKey: string;
   /** Names the learner who came by a mail for a forgotten password and hasn't chosen a new one yet. */
   readonly #recoveryKey: string;
+  readonly #leftKey: string;
   readonly #listeners = new Set<(session: SignInSession | null) => void>();
   #attempts = 0;
   #renewal: Promise<SignInSession | null> | undefined;
@@ -27,6 +28,7 @@ export class SignInClient {
     this.#storageKey = storageKey;
     this.#verifierKey = `${storageKey}-code-verifier`;
     this.#recoveryKey = `${storageKey}:recovery-identity`;
+    this.#leftKey = `${storageKey}:left`;
     onChangeElsewhere(storageKey, () => this.#tell());
     // A page that the browser kept while it showed another has heard of nothing meanwhile.
     window.addEventListener("pageshow", ({ persisted }) => persisted && this.#tell());
@@ -35,6 +37,16 @@ export class SignInClient {
   /** Who is signed in, as this device knows it. The access token may be outdated. */
   storedSession(): SignInSession | null {
     return signInSession(parsedRecord(storedText(this.#storageKey) ?? "")) ?? null;
+  }
+
+  /** Who was here last, as long as nobody knows whether their account still exists. Their records are still on this device. */
+  leftLearner(): string | null {
+    return storedText(this.#leftKey);
+  }
+
+  forgetLeftLearner(): void {
+    localStorage.removeItem(this.#leftKey);
+    this.#tell();
   }
 
   isRecovering({ user }: SignInSession): boolean {
@@ -142,7 +154,7 @@ export class SignInClient {
     if (this.storedSession()?.user.id !== userId) return;
     this.#attempts += 1;
     localStorage.removeItem(this.#verifierKey);
-    this.#forget();
+    this.#forget(null);
   }
 
   async #signedIn(): Promise<SignInSession> {
@@ -218,9 +230,10 @@ export class SignInClient {
     localStorage.setItem(this.#storageKey, JSON.stringify(session));
   }
 
-  #forget(): void {
+  #forget(left = this.storedSession()?.user.id ?? null): void {
     localStorage.removeItem(this.#recoveryKey);
     localStorage.removeItem(this.#storageKey);
+    if (left !== null) localStorage.setItem(this.#leftKey, left);
     this.#tell();
   }
 

@@ -64,14 +64,6 @@ export const signInService = {
     return user(await ask({ path: "user", method: "PUT", body: { email }, link, token: access_token }))?.id;
   },
 
-  /** Whether the account is gone that the session belongs to. False as long as nobody can tell. */
-  async isAccountDeleted({ access_token }: SignInSession): Promise<boolean> {
-    return ask({ path: "user", method: "GET", token: access_token }).then(
-      () => false,
-      (error: unknown) => error instanceof SignInError && error.code === "user_not_found",
-    );
-  },
-
   /** Ends this session only. Succeeds when it has ended already. */
   async signOut({ access_token }: SignInSession): Promise<void> {
     try {
@@ -104,9 +96,7 @@ async function ask({ path, body, link, ...request }: LearnerRequest & { link?: M
   const reply = await askLearnerService({
     ...request,
     path: `auth/v1/${path}${link ? `?redirect_to=${encodeURIComponent(link.callback)}` : ""}`,
-    ...(request.method !== "GET" && {
-      body: { ...body, ...(link && { code_challenge: link.challenge, code_challenge_method: "s256" }) },
-    }),
+    body: { ...body, ...(link && { code_challenge: link.challenge, code_challenge_method: "s256" }) },
   }).catch(() => {
     throw new SignInError();
   });

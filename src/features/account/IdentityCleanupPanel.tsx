@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState } from "react";
+import { Suspense, useEffect, useState, useSyncExternalStore } from "react";
 import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
 import { onReturn } from "../../platform/learnerReturn";
 import { newestLast } from "../../platform/newestLast";
@@ -13,10 +13,11 @@ type Listing = Awaited<ReturnType<typeof listIdentityCleanupJobs>>;
 /** Hardly anybody ever has one. */
 const IdentityCleanupJobs = lazyComponent("IdentityCleanupJobs", () => import("./IdentityCleanupJobs"));
 
+const subscribeSession = (listener: () => void) => learnerBackendClient?.subscribe(listener) ?? (() => {});
+
 /** Stands above every page while this device still has something of a deleted account. */
 export function IdentityCleanupPanel() {
-  /** The session that the page began with: the service soon refuses that of a deleted account. */
-  const [session] = useState(() => learnerBackendClient?.storedSession() ?? undefined);
+  const left = useSyncExternalStore(subscribeSession, () => learnerBackendClient?.leftLearner() ?? null);
   /** "unreadable": nobody knows whether there is anything. */
   const [listing, setListing] = useState<Listing | "unreadable">();
   const [list] = useState(() => newestLast(() => listIdentityCleanupJobs(learnerProjectUrl)));
@@ -32,11 +33,12 @@ export function IdentityCleanupPanel() {
     });
   }, [list]);
 
-  if (!listing || (listing !== "unreadable" && listing.jobs.length === 0 && !listing.failed)) return null;
+  if (!listing) return null;
+  if (left === null && listing !== "unreadable" && listing.jobs.length === 0 && !listing.failed) return null;
   return (
     <LazyPageBoundary resetKey={listing}>
       <Suspense>
-        <IdentityCleanupJobs listing={listing} session={session} onLook={look} />
+        <IdentityCleanupJobs listing={listing} left={left} onLook={look} />
       </Suspense>
     </LazyPageBoundary>
   );

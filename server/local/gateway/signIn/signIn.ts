@@ -67,6 +67,15 @@ export class SignIn {
     return reply instanceof Response ? reply : Response.json(reply);
   }
 
+  /** For operators. */
+  async findUser(id: string): Promise<Response> {
+    const [user] = await this.transaction((query) =>
+      query<User>("select * from learner_auth.users where id = $1", [id]),
+    );
+    if (!user) throw signInRefusal(404, "user_not_found", "There is no such user.");
+    return Response.json(userReply(user));
+  }
+
   /** For operators. Sessions and learning records go with the user. */
   async deleteUser(id: string): Promise<Response> {
     await this.transaction((query) => query("delete from learner_auth.users where id = $1", [id]));

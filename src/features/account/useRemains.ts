@@ -1,0 +1,97 @@
+import { useContext, useEffect, useEffectEvent, useState } from "react";
+import { accountForgotten, findAccount, forgetAccount } from "../../cloud/account/deleteAccount";
+import { requestIdentityCleanup } from "../../cloud/account/identityCleanup";
+import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
+import type { KnownReceipt } from "../../domain/learner/identityReceipt";
+import { useTask } from "../../ui/task/useTask";
+import { IdentityCleanupContext } from "./identityCleanup";
+import { useLearnerAuth } from "./learnerAuth";
+
+/** An account that may be gone while this device still has its records. */
+interface Remains {
+  readonly ownerId: string;
+  /** Missing as long as nobody can tell whether the account is gone. */
+  readonly clear?: () => Promise<void>;
+}
+
+/**
+ * Finds out what became of deletions whose end nobody heard, and clears up after those that this device asked for. `left`: who
+ * was signed in here last. If that account was deleted elsewhere, its learner decides about the records.
+ */
+export function useRemains(jobs: readonly KnownReceipt[], left: string | null, onChange: () => Promise<void>) {
+  const loadCleanUp = useContext(IdentityCleanupContext);
+  const { setNotice } = useLearnerAuth();
+  const task = useTask("本机清理未完成，可继续同一次操作。");
+  const [standings, setStandings] = useState<Readonly<Record<string, Awaited<ReturnType<typeof findAccount>>>>>({});
+
+  const find = (ownerId: string) =>
+    findAccount(ownerId).then((standing) => {
+      setStandings((known) => ({ ...known, [ownerId]: standing }));
+      return standing;
+    });
+  const forget = async (ownerId: string) => {
+    const workspace = workspaceOf(ownerId);
+    const { requestId } = await requestIdentityCleanup(workspace);
+    setNotice(await forgetAccount(workspace, requestId, await loadCleanUp()));
+  };
+  const finish = ({ ownerId, requestId }: KnownReceipt) =>
+    task.run(async () => {
+      const cleanUp = await loadCleanUp();
+      await cleanUp(workspaceOf(ownerId), requestId);
+      learnerBackendClient?.signOutHere(ownerId);
+      setNotice(accountForgotten);
+      await onChange();
+    });
+  const settle = async (open: readonly KnownReceipt[]) => {
+    for (const job of open) {
+      if (job.phase === "confirmed") await finish(job);
+      else if ((await find(job.ownerId)) === "deleted") await forget(job.ownerId);
+    }
+  };
+
+  const goOn = useEffectEvent(() => settle(jobs.filter(isEarlier)));
+  useEffect(() => {
+    // Whatever fails, the receipt is still there the next time.
+    goOn().catch(() => undefined);
+  }, []);
+  const findLeft = useEffectEvent((ownerId: string) =>
+    find(ownerId).then((standing) => standing === "present" && learnerBackendClient?.forgetLeftLearner()),
+  );
+  useEffect(() => {
+    if (left !== null) void findLeft(left);
+  }, [left]);
+
+  const remains: Remains[] = jobs.flatMap((job) => {
+    const { ownerId } = job;
+    if (job.phase === "confirmed") return { ownerId, clear: () => finish(job) };
+    // Most often only the password was wrong, which this page has said when it happened. A new page asks first.
+    const isOver = standings[ownerId] === "present" || (isEarlier(job) && !standings[ownerId]);
+    return isOver ? [] : { ownerId };
+  });
+  if (left !== null && standings[left] === "deleted" && jobs.every(({ ownerId }) => ownerId !== left)) {
+    const clear = () =>
+      task.run(async () => {
+        await forget(left);
+        learnerBackendClient?.forgetLeftLearner();
+      });
+    remains.push({ ownerId: left, clear });
+  }
+  return {
+    remains,
+    task,
+    lookAgain: () =>
+      task.run(async () => {
+        await settle(jobs.filter(({ phase }) => phase === "requested"));
+        await onChange();
+      }),
+  };
+}
+
+/** An earlier page began it. */
+function isEarlier({ createdAt }: KnownReceipt): boolean {
+  return Date.parse(createdAt) < performance.timeOrigin;
+}
+
+function workspaceOf(userId: string) {
+  return { kind: "learner", projectUrl: learnerProjectUrl, userId } as const;
+}
