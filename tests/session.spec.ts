@@ -16,9 +16,11 @@ async function signUp(page: Page): Promise<string> {
 }
 
 test("a sign-up link opens learning where it was asked for, once", async ({ page }) => {
-  const { link } = await readMail(page.request, await signUp(page));
+  const email = await signUp(page);
+  const { link } = await readMail(page.request, email);
   await page.goto(link);
   await expect(page).toHaveURL(/\/learn\b/);
+  expect(await page.evaluate(() => JSON.stringify(Object.entries(sessionStorage)))).not.toContain(email);
   await page.goto(link);
   await expect(page.getByRole("alert")).toContainText("这封邮件的链接已失效或已使用。当前账号已登录");
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { learnerBackendClient } from "../../cloud/learner/learnerClient";
 import type { SignInClient } from "../../cloud/learner/signInClient";
@@ -8,6 +8,7 @@ import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { Button } from "../../ui/primitives/Button";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { type LearnerAuth, LearnerAuthContext, wrongSignupCode } from "./learnerAuth";
+import { forgetSignupVerifications } from "./signIn/signupVerification";
 import "./LearnerAuthProvider.css";
 
 /** Somebody signs in. Learning opens afterwards, unless they have left the entry of the history where they began. */
@@ -26,6 +27,10 @@ export function LearnerAuthProvider({ children }: { children: ReactNode }) {
     // Without a session the page itself says it.
     if (ready && error) setNotice(error);
   }
+  const isSignedIn = session !== null;
+  useEffect(() => {
+    if (isSignedIn) forgetSignupVerifications();
+  }, [isSignedIn]);
   const [begun, setBegun] = useState<Opening>();
   const opening = begun?.place === place && !recovery ? begun : undefined;
 

@@ -10,10 +10,11 @@ export type SignupVerification = Readonly<Clean<typeof verification>>;
 /** `sentAt`: when the last mail went out; 0 when nobody knows. */
 const verification = record({ email: emailAddress, sentAt: finite() });
 const week = 7 * 86_400_000;
+const prefix = `strivane-signup-verification:${learnerProjectUrl}:`;
 
 /** One place for each plan that a guest takes into an account. */
 export function signupVerificationKey(handoffId = "direct"): string {
-  return `strivane-signup-verification:${learnerProjectUrl}:${handoffId}`;
+  return prefix + handoffId;
 }
 
 export function readSignupVerification(key: string): SignupVerification | undefined {
@@ -33,6 +34,15 @@ export function writeSignupVerification(key: string, next: SignupVerification | 
     if (next && next.sentAt > 0) localStorage.setItem(`${key}:sent`, String(next.sentAt));
   } catch {
     // The form goes on with what it knows.
+  }
+}
+
+/** Somebody has signed in, perhaps in the tab that the mail's link opened, so this one waits for no code any more. */
+export function forgetSignupVerifications(): void {
+  try {
+    for (const key of Object.keys(sessionStorage)) if (key.startsWith(prefix)) sessionStorage.removeItem(key);
+  } catch {
+    // Then there is nothing.
   }
 }
 
