@@ -4,7 +4,12 @@ import { damaged } from "../base/damaged.testing";
 import { refusalOf } from "../base/refusal.testing";
 import type { LearningEventDraft } from "./learningEvent";
 import { streamOf } from "./learningHead";
-import { appendLearningEvents, createLearningSyncRecord, parseLearningSyncRecord } from "./learningSyncRecord";
+import {
+  appendLearningEvents,
+  createLearningSyncRecord,
+  maxConflictCopies,
+  parseLearningSyncRecord,
+} from "./learningSyncRecord";
 import { learningDocument, learningHeadOf, now } from "./learningSync.testing";
 import { restartLearningSync } from "./restartLearningSync";
 
@@ -107,6 +112,8 @@ test("a reset keeps what was waiting as a copy, and starts paused under a new de
     { stream: "*", events: before.pending, local: { completedLessonIds: ["basics-day-1"] } },
   ]);
   expect(restartLearningSync(empty, document, now).archives).toEqual([]);
+  const full = { ...before, archives: Array.from({ length: maxConflictCopies }, () => record.archives[0]!) };
+  expect(() => restartLearningSync(full, document, now)).toThrow("学习冲突副本达到50份");
 });
 
 describe("a stored record", () => {

@@ -1,7 +1,8 @@
 import { newUuid } from "../base/ids";
 import { type GuestMigrationBatch, markMigrationEvents } from "../account/migrationBatch";
 import { stopPendingPreferenceRequests } from "../entry/preferenceQueue";
-import { createConflictCopy, type LearningSyncRecord } from "./learningSyncRecord";
+import { JournalRefusalError } from "./journalRefusal";
+import { createConflictCopy, type LearningSyncRecord, maxConflictCopies } from "./learningSyncRecord";
 import type { LearningDocument } from "./localLearning";
 
 /**
@@ -14,6 +15,8 @@ export function restartLearningSync(
   now: number,
 ): LearningSyncRecord {
   const { pending, archives, preferences, migrations } = record;
+  if (pending.length > 0 && archives.length >= maxConflictCopies)
+    throw new JournalRefusalError("学习冲突副本达到50份，请先到学习同步导出并清除副本，再重置或恢复。");
   const { lessonProgress, completedLessonIds, quizAttempts, studyTimeMillisecondsByLesson } = document;
   const learned = { lessonProgress, completedLessonIds, quizAttempts, studyTimeMillisecondsByLesson };
   const withdrawn = createConflictCopy("*", "重置或恢复前的待同步学习记录", pending, learned, now);

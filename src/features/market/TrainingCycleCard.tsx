@@ -9,6 +9,7 @@ import { RawText } from "../../ui/primitives/RawText";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { PaperCycleRoom } from "./PaperCycleRoom";
 import { formatLocalTime } from "./quoteTexts";
 import "./TrainingCycleCard.css";
 
@@ -38,7 +39,7 @@ export function TrainingCycleCard() {
         ))}
         <p className="note">{translate("归档含在本机备份中，不转入新周期。")}</p>
       </Details>
-      {isFull && <p role="status">{translate("训练历史容量已满，请保留备份，暂不能重开。")}</p>}
+      {isFull ? <p role="status">{translate("训练历史容量已满，请保留备份，暂不能重开。")}</p> : <PaperCycleRoom />}
       {isAsked ? (
         <Confirmation
           confirm={translate("确认重新训练")}

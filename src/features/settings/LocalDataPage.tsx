@@ -7,6 +7,7 @@ import { Confirmation } from "../../ui/primitives/Confirmation";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
 import { SettingsFrame } from "../account/settings/SettingsFrame";
+import { PaperCycleRoom } from "../market/PaperCycleRoom";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FileButton } from "../../ui/primitives/FileButton";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
@@ -63,9 +64,9 @@ export function LocalDataPage() {
   const reset = () => {
     setReset("running");
     return task.run(async () => {
-      const isDone = await resetDemoData();
-      setReset(isDone ? undefined : "asked");
+      const isDone = await resetDemoData().finally(() => setReset("asked"));
       if (!isDone) throw new Error(hasRoom ? "Nothing was reset." : "训练历史容量已满，请保留备份，暂不能重开。");
+      setReset(undefined);
       return "演示数据已重置。";
     }, "重置未完成，原有本机记录已保留，请检查存储后重试。");
   };
@@ -133,6 +134,7 @@ export function LocalDataPage() {
             </p>
           </Confirmation>
         )}
+        <PaperCycleRoom />
         {resetting ? (
           <Confirmation
             label={translate("确认重置演示数据")}

@@ -4,6 +4,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { PaperCycleRoom } from "../../market/PaperCycleRoom";
 import { DataActionQuestion } from "./DataActionQuestion";
 import { Figures } from "./Figures";
 import type { useDataActions } from "./useDataActions";
@@ -81,6 +82,7 @@ function Situation({ actions }: { actions: DataActions }) {
         <OpenAction actions={actions} action={action} isRebuilt={stored?.resetId === action.requestId} />
       )}
       {status && <StatusView status={status} />}
+      {status && <PaperCycleRoom />}
       <div className="data-action-ways">
         <Button variant="secondary" busy={task.busy} disabled={!stored} onClick={() => void look()}>
           {translate(task.busy ? "正在核对数据操作…" : "查看当前数据状态")}
