@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from "react";
+import { type ReactNode, useState } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
 import { optionStrategyLabels } from "../../../domain/options/optionStrategies";
 import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
@@ -8,6 +8,7 @@ import type { PracticeRun } from "../../../domain/practice/practiceRun";
 import { useAppState } from "../../../state/appState";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Button } from "../../../ui/primitives/Button";
+import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { Section } from "../../../ui/primitives/Page";
 import { Tag } from "../../../ui/primitives/Tag";
@@ -21,14 +22,8 @@ import "./OptionsJournal.css";
 export function OptionsJournal({ onStart }: { onStart: () => void }) {
   const translate = useInterfaceText();
   const { optionsPracticeJournal, removeOptionsPracticeRecord, localActivities, removeLocalActivity } = useAppState();
-  const list = useRef<HTMLDivElement>(null);
   const activities = localActivities.filter(({ kind }) => kind === "options");
   const count = activities.length + optionsPracticeJournal.length;
-  /** The button goes with its entry; the focus shall not. */
-  const remove = (removal: Promise<unknown>) => {
-    list.current?.focus();
-    void removal;
-  };
   return (
     <Section title={translate("纸面练习日志")} right={<Tag>{translate("{0} 条", count)}</Tag>}>
       <p className="note">
@@ -36,16 +31,12 @@ export function OptionsJournal({ onStart }: { onStart: () => void }) {
         <br />
         {translate("记录保留完整假设与参数，可以重新计算；最多保留最新 100 条，不计入组合资产。")}
       </p>
-      <div ref={list} tabIndex={-1}>
+      <div>
         {activities.map((activity) => (
-          <ActivityEntry
-            key={activity.id}
-            activity={activity}
-            onRemove={() => remove(removeLocalActivity(activity.id))}
-          />
+          <ActivityEntry key={activity.id} activity={activity} onRemove={() => void removeLocalActivity(activity.id)} />
         ))}
         {optionsPracticeJournal.map((entry) => (
-          <JournalEntry key={entry.id} entry={entry} onRemove={() => remove(removeOptionsPracticeRecord(entry.id))} />
+          <JournalEntry key={entry.id} entry={entry} onRemove={() => void removeOptionsPracticeRecord(entry.id)} />
         ))}
       </div>
       {count === 0 && (
@@ -141,6 +132,7 @@ type EntryProps = {
 
 function Entry({ title, figure, run, restoreTo, restore, lost, onRemove, children }: EntryProps) {
   const translate = useInterfaceText();
+  const [isAsked, setAsked] = useState(false);
   return (
     <article className="journal-entry">
       <header>
@@ -157,10 +149,21 @@ function Entry({ title, figure, run, restoreTo, restore, lost, onRemove, childre
         ) : (
           <span className="note">{translate(lost)}</span>
         )}
-        <Button variant="text" aria-label={translate("删除 {0}", title)} onClick={onRemove}>
+        <Button variant="text" aria-label={translate("删除 {0}", title)} onClick={() => setAsked(true)}>
           {translate("删除")}
         </Button>
       </footer>
+      {isAsked && (
+        <Confirmation
+          label={translate("删除记录")}
+          confirm={translate("确认删除此记录")}
+          cancel={translate("保留记录")}
+          onConfirm={onRemove}
+          onCancel={() => setAsked(false)}
+        >
+          <p>{translate("删除后，此记录的输入与结果无法恢复。")}</p>
+        </Confirmation>
+      )}
     </article>
   );
 }
