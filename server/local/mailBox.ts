@@ -52,7 +52,7 @@ function mailPage(mails: readonly SentMail[]): string {
         h1 { font-size: 28px } h2 { margin: 0; font-size: 17px } .to { margin: 0; color: #545270; font-size: 13px } a { color: #5248dc }
       </style>
       <h1>本地邮箱</h1>
-      <p>本机服务不发送邮件，所有邮件都在这里。</p>
+      <p>本机服务不发送邮件，所有邮件都在这里。<br />This server sends no mail. Everything it would send is here.</p>
       ${articles.join("") || "<p>还没有邮件。</p>"}
     </html>`;
 }

@@ -61,7 +61,16 @@ function SyncSettings() {
       {paused && (
         <Card tone="notice" className="stack">
           <p>{translate(pauseNotice(dataBlock))}</p>
-          <Button variant="secondary" disabled={working} onClick={() => setQuestion({ about: "resume" })}>
+          {dataBlock && (
+            <Button variant="secondary" to="/account/settings/data">
+              {translate("前往数据与安全")}
+            </Button>
+          )}
+          <Button
+            variant={dataBlock ? "text" : "secondary"}
+            disabled={working}
+            onClick={() => setQuestion({ about: "resume" })}
+          >
             {translate(dataBlock ? "重新核对学习空间" : "恢复学习同步")}
           </Button>
         </Card>

@@ -107,18 +107,19 @@ async function spend(query: Query, { email, purpose }: Sent): Promise<void> {
 }
 
 const closing = "一小时内有效。如果不是你本人操作，请忽略这封邮件。";
+const inEnglish = (way: string) => `${way} It works for an hour. If this wasn't you, ignore this mail.`;
 
 const texts: Record<Letter["purpose"], (code: string, link: string) => Omit<Mail, "to">> = {
   signup: (code, link) => ({
     subject: `${code} 是你的 Strivana 注册验证码`,
-    text: `验证码：${code}\n\n请在注册页面输入。也可以在同一台设备上打开这个链接：\n${link}\n\n${closing}`,
+    text: `验证码：${code}\n\n请在注册页面输入。也可以在同一台设备上打开这个链接：\n${link}\n\n${closing}\n\n${inEnglish("Enter this code on the sign-up page, or open the link on the same device.")}`,
   }),
   recovery: (code, link) => ({
     subject: `${code} 是你的 Strivana 找回密码验证码`,
-    text: `验证码：${code}\n\n请在找回密码的页面输入，然后设置新密码。也可以在同一台设备上打开这个链接：\n${link}\n\n${closing}`,
+    text: `验证码：${code}\n\n请在找回密码的页面输入，然后设置新密码。也可以在同一台设备上打开这个链接：\n${link}\n\n${closing}\n\n${inEnglish("Enter this code where you reset your password, or open the link on the same device.")}`,
   }),
   email_change: (_, link) => ({
     subject: "确认更换 Strivana 的邮箱",
-    text: `请打开这个链接，同意更换账号邮箱。新旧两个邮箱都要确认：\n${link}\n\n${closing}`,
+    text: `请打开这个链接，同意更换账号邮箱。新旧两个邮箱都要确认：\n${link}\n\n${closing}\n\n${inEnglish("Open the link to agree to the new address. The old and the new mailbox both have to.")}`,
   }),
 };

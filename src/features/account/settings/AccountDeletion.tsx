@@ -32,6 +32,9 @@ export function AccountDeletion() {
       <Button variant="secondary" onClick={() => setOpen(true)}>
         {choose("注销账户", "Delete account")}
       </Button>
+      <Button variant="text" to="/account/settings/data">
+        {choose("先导出要保留的数据", "Export what you want to keep first")}
+      </Button>
     </>
   );
 }
@@ -56,7 +59,7 @@ function DeletionForm({ workspace, onCancel }: { workspace: LearnerWorkspace; on
     });
   };
   return (
-    <form onSubmit={submit}>
+    <form className="stack" onSubmit={submit}>
       <fieldset className="stack account-deletion">
         <legend>
           <h2>{choose("永久注销确认", "Confirm permanent deletion")}</h2>

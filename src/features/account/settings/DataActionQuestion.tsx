@@ -75,7 +75,11 @@ const earned = ["XP、签到记录和永久领奖资格", "旧模拟训练账户
 const consequences: Readonly<
   Record<DataActionOperation, { readonly before?: string; readonly goes: string[]; readonly stays: string[] }>
 > = {
-  erase: { goes: ["云端个人资料、问卷和学习历史", deviceRecords], stays: [...earned, "账号本身：这不是永久注销"] },
+  erase: {
+    before: "删除后，云端学习空间会关闭，学习记录不再同步，直到你在这里重新开始。",
+    goes: ["云端个人资料、问卷和学习历史", deviceRecords],
+    stays: [...earned, "账号本身：这不是永久注销"],
+  },
   reopen: {
     before: "云端会建立新的学习空间。新的训练本金为 1,200 模拟美元，过去的奖励不会再次发放。",
     goes: [deviceRecords],

@@ -20,7 +20,7 @@ export const subject: Readonly<Record<string, string>> = {
   "云端个人资料、问卷和学习历史": "Profile, questionnaires and learning history in the cloud",
   "云端会建立新的学习空间。新的训练本金为 1,200 模拟美元，过去的奖励不会再次发放。":
     "A new learning space opens in the cloud. Your new paper account starts with 1,200 simulated dollars; past rewards aren't paid again.",
-  "云端在本次回执时处于关闭状态。": "The cloud learning space was closed at that time.",
+  "云端在本次回执时处于关闭状态。": "The cloud learning space was closed then. To sync again, start a new one here.",
   "云端学习数据已经关闭，可单独清理此设备或明确重新开始。":
     "Your cloud learning data is erased already. You can clear this device, or start anew.",
   "云端学习空间已经开放，请重新查看当前状态。":
@@ -57,8 +57,11 @@ export const subject: Readonly<Record<string, string>> = {
     "Look at the guest's name, avatar and study preferences on this device, then copy them to your account. Simulated money and rewards aren't merged.",
   "删除云端学习数据会清除练习版本、账户学习复盘和本机图片草稿，并终止相应任务空间。独立模拟账户、资金流水及成长防重复领取记录保留，不因重开学习空间重新发放；它们随永久注销身份删除。":
     "Erasing your cloud learning data also removes practice versions, account reviews and picture drafts, and ends the lab tasks that belong to them. The separate paper account, its transactions and the record of rewards you received stay, and nothing is paid out again when you start anew. They go when you delete your account.",
+  "删除后，云端学习空间会关闭，学习记录不再同步，直到你在这里重新开始。":
+    "Your cloud learning space closes with it: nothing syncs until you start a new one here.",
   删除学习数据: "Erase learning data",
   前往学习同步: "Go to learning sync",
+  前往数据与安全: "Go to Data and security",
   "前面的课节完成后才能迁入，可一并选择。": "Builds on earlier lessons. Choose those as well.",
   历史完成: "completed",
   "历史签到记录无法核验，原记录保持。": "Your check-in history can't be verified. Nothing was changed.",
