@@ -3,6 +3,8 @@ import { accountForgotten, findAccount, forgetAccount } from "../../cloud/accoun
 import { requestIdentityCleanup } from "../../cloud/account/identityCleanup";
 import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
 import type { KnownReceipt } from "../../domain/learner/identityReceipt";
+import { onReturn } from "../../platform/learnerReturn";
+import { stoppable } from "../../platform/stoppable";
 import { useTask } from "../../ui/task/useTask";
 import { IdentityCleanupContext } from "./identityCleanup";
 import { useLearnerAuth } from "./learnerAuth";
@@ -49,16 +51,21 @@ export function useRemains(jobs: readonly KnownReceipt[], left: string | null, o
     }
   };
 
-  const goOn = useEffectEvent(() => settle(jobs.filter(isEarlier)));
-  useEffect(() => {
+  const goOn = useEffectEvent(async (open: typeof isEarlier) => {
     // Whatever fails, the receipt is still there the next time.
-    goOn().catch(() => undefined);
-  }, []);
-  const findLeft = useEffectEvent((ownerId: string) =>
-    find(ownerId).then((standing) => standing === "present" && learnerBackendClient?.forgetLeftLearner()),
-  );
+    await settle(jobs.filter(open)).catch(() => undefined);
+  });
+  const findLeft = useEffectEvent(async (ownerId: string) => {
+    if ((await find(ownerId)) === "present") learnerBackendClient?.forgetLeftLearner();
+  });
   useEffect(() => {
-    if (left !== null) void findLeft(left);
+    void goOn(isEarlier);
+    return whenConnected(() => void goOn(() => true));
+  }, []);
+  useEffect(() => {
+    if (left === null) return undefined;
+    void findLeft(left);
+    return whenConnected(() => void findLeft(left));
   }, [left]);
 
   const remains: Remains[] = jobs.flatMap((job) => {
@@ -85,6 +92,11 @@ export function useRemains(jobs: readonly KnownReceipt[], left: string | null, o
         await onChange();
       }),
   };
+}
+
+/** After an interruption. Gives the function that ends it. */
+function whenConnected(react: () => void): () => void {
+  return stoppable((signal) => onReturn((to) => to === "network" && react(), signal));
 }
 
 /** An earlier page began it. */

@@ -18,7 +18,7 @@ const consent = "DELETE";
 export function AccountDeletion() {
   const choose = useTextChoice();
   const { workspace } = useLearnerSession();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState<boolean>();
   if (workspace.kind === "guest") return null;
   if (isOpen) return <DeletionForm key={workspace.userId} workspace={workspace} onCancel={() => setOpen(false)} />;
   return (
@@ -29,7 +29,7 @@ export function AccountDeletion() {
           "Deleting your account permanently removes it and its cloud account data. It also clears learning, questionnaire, and simulation records for this account on this device. Copies on other devices and downloaded backups must be handled separately. This cannot be undone.",
         )}
       </p>
-      <Button variant="secondary" onClick={() => setOpen(true)}>
+      <Button variant="secondary" autoFocus={isOpen === false} onClick={() => setOpen(true)}>
         {choose("注销账户", "Delete account")}
       </Button>
       <Button variant="text" to="/account/settings/data">
@@ -66,6 +66,7 @@ function DeletionForm({ workspace, onCancel }: { workspace: LearnerWorkspace; on
         </legend>
         <PasswordField
           label={choose("当前账号密码", "Current account password")}
+          autoFocus
           value={password}
           onChange={setPassword}
         />

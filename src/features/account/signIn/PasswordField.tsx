@@ -11,11 +11,12 @@ type PasswordFieldProps = {
   onChange: (value: string) => void;
   isNew?: boolean;
   label?: string;
+  autoFocus?: boolean;
   /** What is wrong with it. */
   blame?: string | undefined;
 };
 
-export function PasswordField({ value, onChange, isNew = false, label, blame }: PasswordFieldProps) {
+export function PasswordField({ value, onChange, isNew = false, label, autoFocus = false, blame }: PasswordFieldProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const [isShown, setShown] = useState(false);
@@ -25,6 +26,7 @@ export function PasswordField({ value, onChange, isNew = false, label, blame }: 
       type={isShown ? "text" : "password"}
       autoComplete={isNew ? "new-password" : "current-password"}
       required
+      autoFocus={autoFocus}
       value={value}
       onChange={onChange}
       error={blame && translate(blame)}

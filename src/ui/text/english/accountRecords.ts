@@ -40,7 +40,7 @@ export const subject: Readonly<Record<string, string>> = {
   "云端记录在预览后已变化，本次未删除，请重新预览。":
     "Your cloud records have changed since the preview, so nothing was erased. Please preview again.",
   "云端资料已应用到当前账号本机。": "The cloud profile is now on this device.",
-  "云端身份已注销，本机清理待完成。": "The account is deleted; this device isn't fully cleared yet.",
+  "云端身份已注销，本机清理待完成。": "The account is deleted, but records of it are still on this device.",
   "云端：{0}": "Cloud: {0}",
   "云端：{0}。个人资料 {1} 份，问卷 {2} 份，课节进度 {3} 份，学习事件 {4} 条，练习案例 {5} 份／{6} 个版本，账户学习复盘 {7} 份。":
     "Cloud: {0}. Profiles: {1}, questionnaires: {2}, lessons: {3}, learning events: {4}, practice cases: {5} (versions: {6}), account reviews: {7}.",
@@ -262,7 +262,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Manage your learning data in the cloud and your account's records on this device. Export what you want to keep first, above.",
   继续操作: "Continue",
   继续核对本次操作: "Continue this request",
-  继续此账号的本机清理: "Continue the cleanup",
+  继续此账号的本机清理: "Clear them from this device",
   "训练账本无法安全归档，请先导出并核对，原记录保持。":
     "Your paper account can't be archived safely. It is kept; please export and check it first.",
   "记录或云端状态在核对后已变化，损坏原文保持，请重新核对。":
