@@ -1,6 +1,5 @@
 import { errorText } from "../../domain/base/errorText";
 import { parsedRecord } from "../../domain/base/parsedRecord";
-import { newUuid } from "../../domain/base/ids";
 import type { PreferenceQueue } from "../../domain/entry/preferenceQueueRecord";
 import {
   hasQuestionnaireAnswers,
@@ -121,7 +120,7 @@ export function transferQuestionnaires(
         sources.some(({ fingerprint }) => fingerprint === source.fingerprint),
       );
       if (!isUnchanged) throw new Error("来源问卷已变化，请重新预览；本次未迁入任何内容。");
-      return applyQuestionnaireTransfer(queue, values, plan, Date.now(), newUuid);
+      return applyQuestionnaireTransfer(queue, values, plan, Date.now());
     }),
   );
 }

@@ -35,7 +35,6 @@ export function enqueuePreferenceChange(
   value: PreferenceValue,
   previous: PreferenceValue,
   now = Date.now(),
-  newId = newUuid,
 ): PreferenceQueue {
   if (isSamePreference(kind, value, previous)) return queue;
   const head = queue.heads[kind];
@@ -43,7 +42,7 @@ export function enqueuePreferenceChange(
     throw new Error("旧版问卷不能覆盖已保存的期权学习问卷，请采用云端版本或保留本机副本。");
   const last = pendingOf(queue, kind).at(-1);
   const expectedRevision = last ? last.expectedRevision + 1 : (head?.revision ?? 0);
-  const request = newRequest(kind, value, expectedRevision, now, newId);
+  const request = newRequest(kind, value, expectedRevision, now);
   return parsePreferenceQueue({ ...queue, pending: [...queue.pending, request] });
 }
 
@@ -88,7 +87,6 @@ export function resolvePreferenceQueueConflict<K extends PreferenceKind>(
   choice: "cloud" | "local",
   expected: ConflictView,
   now = Date.now(),
-  newId = newUuid,
 ): { sync: PreferenceQueue; apply?: PreferenceValues[K] } {
   const head: PreferenceHead | undefined = queue.heads[kind];
   const withdrawn = pendingOf(queue, kind);
@@ -102,9 +100,9 @@ export function resolvePreferenceQueueConflict<K extends PreferenceKind>(
     throw new Error("旧版问卷不能覆盖期权学习问卷；请保留本机副本并明确采用云端。");
 
   const reason = choice === "cloud" ? "采用云端前的本机选择" : "重新提交本机选择前的旧队列";
-  const sync = withCompletion(agreed(withdraw(queue, kind, reason, local, now, newId), head), head.value);
+  const sync = withCompletion(agreed(withdraw(queue, kind, reason, local, now), head), head.value);
   if (choice === "cloud") return { sync: parsePreferenceQueue(sync), apply: parsePreferenceValue(kind, head.value) };
-  const resent = isSamePreference(kind, local, head.value) ? [] : [newRequest(kind, local, head.revision, now, newId)];
+  const resent = isSamePreference(kind, local, head.value) ? [] : [newRequest(kind, local, head.revision, now)];
   return { sync: parsePreferenceQueue({ ...sync, pending: [...sync.pending, ...resent] }) };
 }
 
@@ -112,12 +110,11 @@ export function resolvePreferenceQueueConflict<K extends PreferenceKind>(
 export function stopPendingPreferenceRequests(
   queue: PreferenceQueue | undefined,
   now = Date.now(),
-  newId = newUuid,
 ): PreferenceQueue | undefined {
   if (!queue) return undefined;
   const stopped = preferenceKinds.reduce((sync, kind) => {
     const newest = pendingOf(sync, kind).at(-1);
-    return newest ? withdraw(sync, kind, "重置或恢复前停止的偏好请求", newest.value, now, newId) : sync;
+    return newest ? withdraw(sync, kind, "重置或恢复前停止的偏好请求", newest.value, now) : sync;
   }, queue);
   return parsePreferenceQueue({ ...stopped, problems: {} });
 }
@@ -195,11 +192,10 @@ function withdraw(
   reason: string,
   local: PreferenceValue,
   now: number,
-  newId: () => string,
 ): PreferenceQueue {
   const events = pendingOf(queue, kind);
   const at = new Date(now).toISOString();
-  const archive = { id: newId(), kind, at, reason, local: parsePreferenceValue(kind, local), events };
+  const archive = { id: newUuid(), kind, at, reason, local: parsePreferenceValue(kind, local), events };
   return {
     ...withoutRequests(queue, events, "stopped"),
     archives: [...queue.archives, archive as PreferenceArchive],
@@ -225,11 +221,11 @@ export function newRequest(
   value: PreferenceValue,
   expectedRevision: number,
   now: number,
-  newId: () => string,
+  id = newUuid(),
 ): PreferenceRequest {
   const createdAt = new Date(now).toISOString();
   const clean = parsePreferenceValue(kind, value);
-  return { id: newId(), kind, value: clean, expectedRevision, createdAt } as PreferenceRequest;
+  return { id, kind, value: clean, expectedRevision, createdAt } as PreferenceRequest;
 }
 
 function pendingOf(queue: PreferenceQueue, kind: PreferenceKind): PreferenceRequest[] {

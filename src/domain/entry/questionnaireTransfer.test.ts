@@ -1,5 +1,4 @@
 import { describe, expect, test } from "vitest";
-import { newUuid } from "../base/ids";
 import { enqueuePreferenceChange } from "./preferenceQueue";
 import { emptyPreferenceQueue, type PreferenceQueue } from "./preferenceQueueRecord";
 import type {
@@ -77,7 +76,7 @@ describe("a plan", () => {
 
 describe("a transfer", () => {
   const apply = async (queue: PreferenceQueue, locals = account) =>
-    applyQuestionnaireTransfer(queue, locals, await plan(), now, newUuid);
+    applyQuestionnaireTransfer(queue, locals, await plan(), now);
 
   test("queues the answers, keeps those of the account, and counts as finished elsewhere", async () => {
     const { sync, apply: written } = await apply(empty);

@@ -1,4 +1,4 @@
-import { uuidFromHash } from "../base/ids";
+import { newUuid, uuidFromHash } from "../base/ids";
 import { sha256 } from "../base/sha256";
 import { isDowngrade, newRequest, withCompletion } from "./preferenceQueue";
 import { parsePreferenceQueue, type PreferenceArchive, type PreferenceQueue } from "./preferenceQueueRecord";
@@ -113,7 +113,6 @@ export function applyQuestionnaireTransfer(
   locals: PreferenceValues,
   plan: QuestionnaireTransferPlan,
   now: number,
-  newId: () => string,
 ): { sync: PreferenceQueue; apply: Partial<PreferenceValues> } {
   const { transfers = [] } = queue;
   if (transfers.some(({ id }) => id === plan.id)) return { sync: queue, apply: {} };
@@ -128,13 +127,13 @@ export function applyQuestionnaireTransfer(
     const isUnchanged = canonicalPreferenceJson(kind, local) === target && (head?.revision ?? 0) === targetRevision;
     if (!isUnchanged || isUnsettled(sync, kind)) throw new Error("账号问卷或云端记录已变化，请重新预览后确认。");
     if (sync.pending.some(({ id }) => id === requestId)) throw new Error("迁入请求标识已存在，请核对同步记录。");
-    const archive = { id: newId(), kind, at: createdAt, reason: archiveReasons[plan.origin], local, events: [] };
+    const archive = { id: newUuid(), kind, at: createdAt, reason: archiveReasons[plan.origin], local, events: [] };
     // A guest who has answered everything but not yet made the plan is still to be paid.
     const noted = historicalComplete ? withCompletion(sync, value) : sync;
     sync = {
       ...noted,
       archives: [...sync.archives, archive as unknown as PreferenceArchive],
-      pending: [...sync.pending, newRequest(kind, value, targetRevision, now, () => requestId)],
+      pending: [...sync.pending, newRequest(kind, value, targetRevision, now, requestId)],
       ...(historicalComplete && { receivedQuestionnaireCompletion: true }),
     };
     apply = { ...apply, [kind]: value };

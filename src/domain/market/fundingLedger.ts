@@ -78,13 +78,12 @@ export function createFundingLedger(
   historicalLessonIds: readonly string[] = [],
   migrated = false,
   now = Date.now(),
-  newId = newRecordId,
 ): FundingLedger {
   const amountCents = toCents(openingDollars);
   if (amountCents === undefined) throw new RangeError("The opening cash can't be counted in cents.");
-  const cycleId = newId();
+  const cycleId = newRecordId();
   const title = migrated ? "旧账户期初现金快照" : "初始模拟资金";
-  const opening = newEvent(cycleId, { type: "opening", sourceId: "opening", title, amountCents }, now, newId);
+  const opening = newEvent(cycleId, { type: "opening", sourceId: "opening", title, amountCents }, now);
   return {
     version: 1,
     cycleId,
@@ -110,10 +109,10 @@ export function canBePaid(lessonId: string): boolean {
 }
 
 /** A new cycle with fresh capital. What was granted once stays granted. */
-export function reopenFundingLedger(ledger: FundingLedger, now = Date.now(), newId = newRecordId): FundingLedger {
+export function reopenFundingLedger(ledger: FundingLedger, now = Date.now()): FundingLedger {
   if (fundingBlockReason(ledger, now)) throw new Error("训练账户当前不可重开。");
   return {
-    ...createFundingLedger(undefined, [], [], ledger.historicalLessonIds, false, now, newId),
+    ...createFundingLedger(undefined, [], [], ledger.historicalLessonIds, false, now),
     questionnaireHistorical: ledger.questionnaireHistorical,
     questionnaireBaselineChecked: true,
     priorGrants: allGrants(ledger),
@@ -157,7 +156,6 @@ export function appendFundingEvent(
   title: string,
   amountCents: number,
   now: number,
-  newId = newRecordId,
 ): FundingLedger | undefined {
   const isSameSource = (event: FundingEvent) => event.type === type && event.sourceId === sourceId;
   const balanceCents = fundingBalanceCents(ledger) + amountCents;
@@ -169,7 +167,7 @@ export function appendFundingEvent(
     !ledger.events.some(isSameSource) &&
     !ledger.priorGrants?.some(isSameSource);
   if (!allowed) return undefined;
-  const event = newEvent(ledger.cycleId, { type, sourceId, title, amountCents }, now, newId);
+  const event = newEvent(ledger.cycleId, { type, sourceId, title, amountCents }, now);
   return { ...ledger, events: [...ledger.events, event] };
 }
 
@@ -192,11 +190,7 @@ export function fundingRewardStatus(ledger: FundingLedger, now = Date.now()): Fu
   };
 }
 
-export function grantQuestionnaireFunding(
-  ledger: FundingLedger,
-  now = Date.now(),
-  newId = newRecordId,
-): FundingLedger | undefined {
+export function grantQuestionnaireFunding(ledger: FundingLedger, now = Date.now()): FundingLedger | undefined {
   if (ledger.questionnaireHistorical || fundingRewardStatus(ledger, now).questionnairePaid) return undefined;
   return appendFundingEvent(
     ledger,
@@ -205,30 +199,16 @@ export function grantQuestionnaireFunding(
     "首次完成学习偏好问卷",
     fundingRules.questionnaireCents,
     now,
-    newId,
   );
 }
 
 /** Books the lesson, with nothing once the day's paid lessons are used up, and the week that it completes. Both or none. */
-export function grantLessonFunding(
-  ledger: FundingLedger,
-  lesson: Lesson,
-  now = Date.now(),
-  newId = newRecordId,
-): FundingLedger | undefined {
+export function grantLessonFunding(ledger: FundingLedger, lesson: Lesson, now = Date.now()): FundingLedger | undefined {
   if (!isPaperRewardEligible(lesson) || ledger.historicalLessonIds.includes(lesson.id)) return undefined;
   const { dailyPaid, weeklyCompleted, weeklyPaid, week } = fundingRewardStatus(ledger, now);
-  const granted = appendFundingEvent(
-    ledger,
-    "lesson",
-    lesson.id,
-    lesson.title,
-    lessonGrantCents(dailyPaid),
-    now,
-    newId,
-  );
+  const granted = appendFundingEvent(ledger, "lesson", lesson.id, lesson.title, lessonGrantCents(dailyPaid), now);
   if (!granted || weeklyPaid || weeklyCompleted + 1 < fundingRules.lessonsPerWeek) return granted;
-  return appendFundingEvent(granted, "weekly", week, "本周完成三个不同合格课节", fundingRules.weeklyCents, now, newId);
+  return appendFundingEvent(granted, "weekly", week, "本周完成三个不同合格课节", fundingRules.weeklyCents, now);
 }
 
 export function lessonGrantCents(paidThatDay: number): number {
@@ -239,10 +219,9 @@ function newEvent(
   cycleId: string,
   details: Pick<FundingEvent, "type" | "sourceId" | "title" | "amountCents">,
   now: number,
-  newId: () => string,
 ): FundingEvent {
   return {
-    id: newId(),
+    id: newRecordId(),
     key: `${cycleId}:${sourceOf(details)}`,
     ...details,
     // Course authors may leave a title empty; the record may not.

@@ -52,7 +52,6 @@ export function applyPaperOrder(
   side: TradeSide,
   now = Date.now(),
   evidence?: QuoteEvidence,
-  newId = newRecordId,
 ): ExecutedOrder | undefined {
   const { symbol } = instrument;
   const quoteEvidence = evidence && evidenceForOrder(evidence, now);
@@ -62,9 +61,9 @@ export function applyPaperOrder(
   const executed = trade(fundingBalanceCents(ledger), positions[place], instrument, quantity, price, side);
   if (!executed) return undefined;
 
-  const id = newId();
+  const id = newRecordId();
   const title = `${side === "buy" ? "模拟买入" : "模拟卖出"} ${symbol}`;
-  const account = appendFundingEvent(ledger, side, id, title, executed.cashChangeCents, now, newId);
+  const account = appendFundingEvent(ledger, side, id, title, executed.cashChangeCents, now);
   if (!account) return undefined;
   return {
     account,

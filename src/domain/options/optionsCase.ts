@@ -90,9 +90,9 @@ function numberWithin(value: number, min: number, max: number): number {
   return Number.isNaN(value) ? Math.max(0, min) : Math.min(max, Math.max(min, value));
 }
 
-export function createOptionsCase(newId = newRecordId): OptionsCase {
+export function createOptionsCase(): OptionsCase {
   return {
-    caseId: newId(),
+    caseId: newRecordId(),
     payoff: {
       strategy: "long-call",
       underlyingPrice: 100,

@@ -90,7 +90,6 @@ export function parsePriceDataset(
   timeframe: PriceTimeframe = "sequence",
   source: PriceDataset["source"] = "manual",
   now = Date.now(),
-  newId = newRecordId,
 ): PriceDataset {
   if (priceSymbol(symbol) === undefined) throw new Error("标的名称需要 1–24 个字母、数字或 . ^ / _ -。");
   const refusal = refuseLongPriceText(typed, format);
@@ -98,7 +97,7 @@ export function parsePriceDataset(
   const bars = format === "ohlc" ? parseOhlcBars(typed) : parseCloseBars(typed);
   const dataset = validatePriceDataset({
     version: 1,
-    id: newId(),
+    id: newRecordId(),
     format,
     symbol,
     currency: "USD",
