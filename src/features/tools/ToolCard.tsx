@@ -10,13 +10,12 @@ type ToolCardProps = {
   picture: ReactNode;
   title: ReactNode;
   children: ReactNode;
-  id?: string;
 };
 
 /** A way to a tool, with the picture of what it shows. */
-export function ToolCard({ to, picture, title, children, id }: ToolCardProps) {
+export function ToolCard({ to, picture, title, children }: ToolCardProps) {
   return (
-    <OriginLink to={to} id={id} className="tool-card">
+    <OriginLink to={to} className="tool-card">
       {typeof picture === "string" ? (
         <img src={`/strivane/illustrations/${picture}.svg`} alt="" width={540} height={150} />
       ) : (

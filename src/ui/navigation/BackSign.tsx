@@ -9,7 +9,7 @@ export function BackSign({ children = "返回" }: { children?: ReactNode }) {
   return (
     <>
       <Icon name="chevronLeft" size={26} strokeWidth={2.4} />
-      <span className="app-back-control-label">{translate(children)}</span>
+      <span className="app-back-control-label visually-hidden">{translate(children)}</span>
     </>
   );
 }

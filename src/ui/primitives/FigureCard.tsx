@@ -5,8 +5,6 @@ type FigureCardProps = {
   title: ReactNode;
   /** A small line over the title: what the figure is made of. */
   kicker?: ReactNode;
-  /** Stands at the right of the title. */
-  right?: ReactNode;
   /** A switch, then the drawing. */
   children: ReactNode;
   /** Facts of the figure in words, side by side. */
@@ -14,7 +12,7 @@ type FigureCardProps = {
 };
 
 /** The frame of a drawn figure. Beside a lesson's tall panel it does without one. */
-export function FigureCard({ title, kicker, right, children, facts }: FigureCardProps) {
+export function FigureCard({ title, kicker, children, facts }: FigureCardProps) {
   return (
     <figure className="figure-card">
       <figcaption>
@@ -22,7 +20,6 @@ export function FigureCard({ title, kicker, right, children, facts }: FigureCard
           {kicker && <p className="note">{kicker}</p>}
           <h2>{title}</h2>
         </div>
-        {right}
       </figcaption>
       {children}
       {facts && <div className="figure-card-facts">{facts}</div>}
@@ -31,6 +28,8 @@ export function FigureCard({ title, kicker, right, children, facts }: FigureCard
 }
 
 type ChartCardProps = Omit<FigureCardProps, "kicker" | "children"> & {
+  /** Stands at the right of the title. */
+  right?: ReactNode;
   /** The chart, as far as there is one. */
   children?: ReactNode;
 };

@@ -1,16 +1,10 @@
 import type { CSSProperties, ReactNode } from "react";
 import "./Panel.css";
 
-type InkPanelProps = {
-  /** The picture at its foot, from the folder of illustrations. */
-  art?: string;
-  children: ReactNode;
-};
-
 /** A flat panel of ink. One on a page, always first. */
-export function InkPanel({ art = "band-data", children }: InkPanelProps) {
+export function InkPanel({ children }: { children: ReactNode }) {
   return (
-    <section className="ink-panel panel-flat" style={pictures({ art })}>
+    <section className="ink-panel panel-flat" style={pictures({ art: "band-data" })}>
       {children}
     </section>
   );

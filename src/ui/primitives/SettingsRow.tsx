@@ -11,44 +11,24 @@ type SettingsRowProps = {
   note?: ReactNode;
   /** What the thing behind the row is good for, under the name. */
   use?: ReactNode;
-  /** How it stands now. Without one, a chevron tells that the row leads on. */
-  value?: ReactNode;
-  to?: To;
-  onClick?: () => void;
+  to: To;
   id?: string;
 };
 
-/** One setting, or one way on; stands in a `SettingsGroup`. */
-export function SettingsRow({ icon, children, note, use, value, to, onClick, id }: SettingsRowProps) {
-  const row = (
-    <>
-      <Icon name={icon} size={22} />
-      <span>
-        {use ? <strong>{children}</strong> : children}
-        {(use ?? note) && <small>{use ?? note}</small>}
-      </span>
-      {value !== undefined ? <span className="secondary">{value}</span> : (to ?? onClick) && <Chevron />}
-    </>
-  );
+/** A way to a setting, or to something new; stands in a `SettingsGroup`. */
+export function SettingsRow({ icon, children, note, use, to, id }: SettingsRowProps) {
   return (
     <li className="settings-row">
-      {to !== undefined ? (
-        <OriginLink to={to} id={id} onClick={onClick}>
-          {row}
-        </OriginLink>
-      ) : onClick ? (
-        <button type="button" id={id} onClick={onClick}>
-          {row}
-        </button>
-      ) : (
-        <div>{row}</div>
-      )}
+      <OriginLink to={to} id={id}>
+        <Icon name={icon} size={22} />
+        <span>
+          {use ? <strong>{children}</strong> : children}
+          {(use ?? note) && <small>{use ?? note}</small>}
+        </span>
+        <Icon name="chevronLeft" size={18} className="settings-row-chevron" />
+      </OriginLink>
     </li>
   );
-}
-
-function Chevron() {
-  return <Icon name="chevronLeft" size={18} className="settings-row-chevron" />;
 }
 
 /** Rows without a box, under their title. */

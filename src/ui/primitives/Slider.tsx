@@ -10,12 +10,11 @@ type SliderProps = {
   step?: number;
   /** The value as people read it, such as "32%". */
   valueText: string;
-  disabled?: boolean;
   /** What the arrow keys move, where the step is too fine for them. */
   keyStep?: number;
 };
 
-export function Slider({ label, value, onChange, min, max, step = 1, valueText, disabled, keyStep }: SliderProps) {
+export function Slider({ label, value, onChange, min, max, step = 1, valueText, keyStep }: SliderProps) {
   const id = useId();
   const moveByKey = (event: KeyboardEvent) => {
     const direction = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[event.key];
@@ -38,7 +37,6 @@ export function Slider({ label, value, onChange, min, max, step = 1, valueText, 
         max={max}
         step={step}
         value={value}
-        disabled={disabled}
         aria-valuetext={valueText}
         style={{ "--share": (value - min) / Math.max(max - min, Number.EPSILON) } as React.CSSProperties}
         onChange={(event) => onChange(event.currentTarget.valueAsNumber)}

@@ -80,8 +80,8 @@ test.each([
 
 test("a switch turns by a press anywhere on its row, and by the space key", async () => {
   const turned = vi.fn<(on: boolean) => void>();
-  const screen = await render(<Switch label="Sound" note="Plays after answers" checked={false} onChange={turned} />);
-  await screen.getByText("Plays after answers").click();
+  const screen = await render(<Switch label="Sound" checked={false} onChange={turned} />);
+  await screen.getByText("Sound").click();
   screen.getByRole("switch", { name: "Sound" }).element().focus();
   await userEvent.keyboard(" ");
   expect(turned.mock.calls).toEqual([[true], [true]]);

@@ -195,7 +195,7 @@ function Choosing() {
       </Tabs>
       <div>
         <Switch label="触感反馈" checked={haptics} onChange={setHaptics} />
-        <Switch label="每日学习提醒" note="每天 20:00 提醒一次" checked={reminder} onChange={setReminder} />
+        <Switch label="每日学习提醒" checked={reminder} onChange={setReminder} />
         <Switch label="不可用的开关" checked disabled onChange={() => {}} />
       </div>
       <Checkbox checked={checked} onChange={setChecked}>
@@ -581,13 +581,13 @@ function Settings() {
   return (
     <Group title="设置">
       <SettingsGroup title="偏好设置">
-        <SettingsRow icon="settings" to="/account/settings/theme" value="浅色">
+        <SettingsRow icon="settings" to="/account/settings/theme">
           外观
         </SettingsRow>
         <SettingsRow icon="book" to="/account/settings/language">
           语言
         </SettingsRow>
-        <SettingsRow icon="profile" note="迁入游客记录" onClick={() => {}}>
+        <SettingsRow icon="profile" note="迁入游客记录" to="/account">
           游客记录不会自动合并。
         </SettingsRow>
       </SettingsGroup>
