@@ -82,7 +82,10 @@ test("every cent of a few trades can be followed", async ({ page }) => {
   ]);
 });
 
-test("options are bought at the ask, sold at the bid, and paid from the same cash", async ({ page }) => {
+test("options are bought at the ask, sold at the bid, paid from the same cash, and have no value to tell after their expiry", async ({
+  page,
+  context,
+}) => {
   await page.goto(`/asset/${encodeURIComponent(contract)}`);
   await page.getByRole("link", { name: "查看当前期权链与统一账户" }).click();
   const [buy, sell] = ["模拟买入开仓", "模拟卖出平仓"].map((name) => page.getByRole("button", { name }));
@@ -98,6 +101,20 @@ test("options are bought at the ask, sold at the bid, and paid from the same cas
   await sell!.click();
   await expect(page.getByRole("status")).toHaveText("模拟卖出已保存，现金与美股账户同步。");
   await expect(page.getByText("$1,180.00", { exact: true })).toBeVisible();
+
+  await page.getByLabel("张数").fill("1");
+  await buy!.click();
+  await expect(page.getByText("$1,050.00", { exact: true })).toBeVisible();
+  for (const [time, isOver] of [
+    ["2026-12-04T20:59:59Z", false],
+    ["2026-12-04T21:00:00Z", true],
+  ] as const) {
+    await context.clock.setFixedTime(Date.parse(time));
+    await page.goto("/portfolio");
+    await expect(page.getByText("持仓成本 $130.00")).toBeVisible();
+    await expect(page.getByText("合约已到期")).toHaveCount(isOver ? 1 : 0);
+    await expect(page.getByText("持有的期权已到期")).toHaveCount(isOver ? 1 : 0);
+  }
 });
 
 for (const [symbol, end] of [

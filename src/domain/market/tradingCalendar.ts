@@ -40,6 +40,11 @@ export function expiryCloseTime(expiry: DayKey): number {
   return afternoon + (closingHour - newYorkTime(afternoon).hour) * 3_600_000;
 }
 
+/** Whether an option that expires on that day trades no more. */
+export function hasExpired(expiry: DayKey, now = Date.now()): boolean {
+  return now >= expiryCloseTime(expiry);
+}
+
 function isSession(day: DayKey): boolean {
   // Day 0, 1970-01-01, was a Thursday; Saturday and Sunday leave 2 and 3.
   const weekday = dayNumber(day) % 7;

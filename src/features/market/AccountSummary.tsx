@@ -1,6 +1,8 @@
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
+import { lookupCatalogInstrument } from "../../domain/market/builtInAssets";
 import { initialPaperCash } from "../../domain/market/fundingLedger";
 import type { PaperValuation } from "../../domain/market/paperOrder";
+import { hasExpired } from "../../domain/market/tradingCalendar";
 import { useAppState } from "../../state/appState";
 import { useDisplayCurrency } from "../../ui/device/displayCurrency";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
@@ -29,6 +31,10 @@ export function AccountSummary({ valuation, feed }: { valuation: PaperValuation;
   const change = (dollars: number | undefined) =>
     dollars === undefined ? missing(signed(10)) : <Amount trend={dollars}>{signed(dollars)}</Amount>;
   const funding = (dollars: number | undefined) => (dollars === undefined ? translate("待核对") : format(dollars));
+  const holdsExpiredOption = positions.some(({ symbol }) => {
+    const option = lookupCatalogInstrument(symbol)?.option;
+    return option && hasExpired(option.expiry);
+  });
   const unrealizedLabel = choose("模拟浮动盈亏", "Simulated unrealized P&L");
   return (
     <>
@@ -42,6 +48,11 @@ export function AccountSummary({ valuation, feed }: { valuation: PaperValuation;
         <p className="secondary">
           {unrealizedLabel} <strong>{change(valuation.unrealizedPnl)}</strong>
         </p>
+        {holdsExpiredOption && (
+          <p className="secondary">
+            {translate("持有的期权已到期，不再有报价，因此总资产待估值。如需重新开始，可在本页新建训练周期。")}
+          </p>
+        )}
         <p className="note">
           {currency !== "USD" && (
             <>

@@ -54,7 +54,7 @@ function AssetDetail({ instrument }: { instrument: Instrument }) {
           size="price"
         >
           <PriceChange quote={quote} awaits={awaits} />
-          <QuoteDetails quote={quote} awaitedFor={awaits && instrument} />
+          <QuoteDetails quote={quote} instrument={instrument} isAwaited={awaits} />
         </KeyFigure>
         <div className="stack asset-chart">
           {option ? (

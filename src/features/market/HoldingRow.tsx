@@ -57,7 +57,7 @@ export function HoldingRow({ holding, isAwaited, isFresh }: HoldingRowProps) {
     >
       <Quantity symbol={symbol} quantity={quantity} /> · {translate("持仓成本 {0}", format(costBasis))}
       <br />
-      <QuoteDetails quote={quote} awaitedFor={awaits} />
+      <QuoteDetails quote={quote} instrument={instrument} isAwaited={isAwaited} />
     </ListRow>
   );
 }

@@ -113,7 +113,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             value={<AwaitedPrice price={price} awaits={awaits} />}
             size="price"
           >
-            <QuoteDetails quote={quote} awaitedFor={awaits && instrument} />
+            <QuoteDetails quote={quote} instrument={instrument} isAwaited={awaits} />
             <p>{translate("确认时使用页面当前可用参考价，非实时报价且不代表真实可成交价格。")}</p>
           </KeyFigure>
           <QuantityField

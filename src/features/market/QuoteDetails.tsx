@@ -1,5 +1,6 @@
 import type { Instrument } from "../../domain/market/instrument";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
+import { hasExpired } from "../../domain/market/tradingCalendar";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
@@ -8,16 +9,18 @@ import { awaitedQuote, quoteKindLabel, quoteTimeLabel, quoteTimeText } from "./q
 type QuoteDetailsProps = {
   quote: ReferenceQuote | undefined;
   showSource?: boolean;
-  /** Whose quote is still on its way. */
-  awaitedFor?: Instrument | false | undefined;
+  /** What the quote is of. */
+  instrument?: Instrument | undefined;
+  /** Without a quote: whether it is still on its way. */
+  isAwaited?: boolean;
 };
 
 /** Where a price comes from and how old it is, in two lines. */
-export function QuoteDetails({ quote, showSource = false, awaitedFor }: QuoteDetailsProps) {
+export function QuoteDetails({ quote, showSource = false, instrument, isAwaited = false }: QuoteDetailsProps) {
   const translate = useInterfaceText();
   const time = useQuoteTime();
-  if (!quote && awaitedFor) {
-    const awaited = awaitedQuote(awaitedFor);
+  if (!quote && isAwaited && instrument) {
+    const awaited = awaitedQuote(instrument);
     return (
       <>
         <Threads like={translate(quoteKindLabel(awaited))}>{translate("暂无可用报价 · 待估值")}</Threads>
@@ -32,7 +35,7 @@ export function QuoteDetails({ quote, showSource = false, awaitedFor }: QuoteDet
       <>
         {translate("暂无可用报价 · 待估值")}
         <br />
-        {"\u00a0"}
+        {instrument?.option && hasExpired(instrument.option.expiry) ? translate("合约已到期") : "\u00a0"}
       </>
     );
   return (
