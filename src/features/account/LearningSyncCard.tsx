@@ -107,7 +107,7 @@ function SyncSettings() {
                 onConfirm={() => answer(() => sync.acceptCloud(stream))}
                 onCancel={close}
               >
-                <CloudProgress head={head} />
+                <BothProgresses head={head} />
               </Confirmation>
             ) : (
               isAdoptable && (
@@ -161,19 +161,23 @@ function SyncSettings() {
   );
 }
 
-function CloudProgress({ head }: { head: LearningHead }) {
+function BothProgresses({ head }: { head: LearningHead }) {
   const translate = useInterfaceText();
-  const { completedLessonIds } = useAppState();
+  const { completedLessonIds, lessonProgress } = useAppState();
   const { completed, pageIndex } = head.progress;
+  const isCompletedHere = completedLessonIds.includes(head.lessonId);
+  const shown = (isCompleted: boolean, step = 0) =>
+    isCompleted ? translate("已完成") : translate("第 {0} 步", step + 1);
   return (
     <>
+      <p>{translate("本机进度：{0}。", shown(isCompletedHere, lessonProgress[head.lessonId]?.pageIndex))}</p>
       <p>
         {translate(
           "云端进度：{0}。采用前会保留本机进度与待同步事件副本，当前未提交事件不再发送；不会补发 XP 或模拟资金。",
-          completed ? translate("已完成") : translate("第 {0} 步", pageIndex + 1),
+          shown(completed, pageIndex),
         )}
       </p>
-      {!completed && completedLessonIds.includes(head.lessonId) && (
+      {!completed && isCompletedHere && (
         <p>
           <strong>{translate("这节课在本机已完成，云端尚未完成。采用后本机的完成会撤回，需要重新完成。")}</strong>
         </p>

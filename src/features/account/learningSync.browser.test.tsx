@@ -125,7 +125,7 @@ test("the cloud's record can be taken where there is one, and only for a lesson 
   await press("核对并采用云端记录");
   await expect
     .element(screen.getByRole("group", { name: "确认采用云端学习记录" }))
-    .toHaveTextContent("云端进度：第 3 步。");
+    .toHaveTextContent(/本机进度：第 1 步。\s*云端进度：第 3 步。/);
   await press("保留副本并采用云端");
   expect(acceptCloud).toHaveBeenCalledWith(stream);
 

@@ -168,6 +168,7 @@ export const subject: Readonly<Record<string, string>> = {
   "本机有完成记录，云端仍未完成；请核对后选择。":
     "The lesson is completed on this device but not in the cloud. Check both, then choose.",
   本机游客: "guest on this device",
+  "本机进度：{0}。": "Progress on this device: {0}.",
   "本机重置或恢复后已暂停同步；恢复同步会重新核对云端历史。云端记录及本机冲突副本不会因本机重置被删除。":
     "Sync was paused when this device was reset or restored. Resuming compares it with your history in the cloud again. A reset here deletes neither your cloud records nor the copies on this device.",
   "本机：{0}": "This device: {0}",
