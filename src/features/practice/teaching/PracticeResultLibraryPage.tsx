@@ -65,8 +65,10 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
       return "已从账号读取版本；没有自动上传设备草稿或改动学习记录。";
     });
   const select = (key: string, isSelected: boolean) => {
-    setSelected((keys) => (isSelected ? [...keys, key] : keys.filter((one) => one !== key)));
-    if (isSelected && selected.length === 1)
+    // Another tab may have deleted what was ticked before.
+    const others = compared.map(recordKey).filter((one) => one !== key);
+    setSelected(isSelected ? [...others, key] : others);
+    if (isSelected && others.length === 1)
       requestAnimationFrame(() => comparison.current?.scrollIntoView({ block: "start" }));
   };
 
@@ -169,7 +171,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
                   busy={busy}
                   place={view}
                   isSelected={isSelected}
-                  mayBeSelected={isSelected || selected.length < 2}
+                  mayBeSelected={isSelected || compared.length < 2}
                   onSelect={(chosen) => select(key, chosen)}
                   onRestore={() => void run((isCurrent) => actions.restore(record, isCurrent))}
                   onCopy={

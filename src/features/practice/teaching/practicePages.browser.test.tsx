@@ -1,6 +1,7 @@
 import { Route, Routes } from "react-router";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { newUuid } from "../../../domain/base/ids";
 import { deleteTeachingCase, maxRecords, type TeachingLibrary } from "../../../domain/practice/teachingLibrary";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { guestResultScope } from "../../../domain/practice/resultScope";
@@ -109,6 +110,21 @@ test("the library shows the version of a link, compares two, and opens one again
   await button("恢复此版输入与结果").last().click();
   await expect.element(screen.getByText("教学结果 · v1", { exact: true })).toBeVisible();
   await expect.element(screen.getByLabelText("情景幅度")).toHaveValue("10");
+});
+
+test("what another tab deletes doesn't count among the two that are compared", async () => {
+  const record = sampleRecord();
+  const kept = { ...record, caseId: newUuid() };
+  const library = libraryOf([sampleRecord({}, 2), record, { ...kept, run: { ...record.run, caseId: kept.caseId } }]);
+  const { screen, other } = await openPractice("/practice/results", library);
+  const boxes = screen.getByRole("checkbox");
+  await boxes.nth(0).click();
+  await boxes.nth(1).click();
+  await expect.element(boxes.nth(2)).toBeDisabled();
+  await other.setToolWorkspace(({ practiceLibrary }) => ({
+    practiceLibrary: deleteTeachingCase(practiceLibrary!, record.caseId),
+  }));
+  await expect.element(boxes).toBeEnabled();
 });
 
 test("records of somebody else close the practice until the learner has taken them away", async () => {
