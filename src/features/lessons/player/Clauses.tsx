@@ -1,14 +1,21 @@
+import { WholeWords } from "../../../ui/text/WholeWords";
+
 /** In em: what fits on a line of the narrowest phone. */
 const longestLine = 12;
 
-/** Lets a new line begin with a new clause, as far as clauses fit on one. A loss always keeps its minus, and a figure its unit. */
+const besideFigure = /(?<=\d) (?=\p{Script=Han})|(?<=\p{Script=Han}) (?=[−$\d])/gu;
+
+/**
+ * Lets a new line begin with a new clause, as far as clauses fit on one. A loss always keeps its minus, and a figure the words
+ * beside it.
+ */
 export function Clauses({ text }: { text: string }) {
   return text
     .split(/(?<=[，。；：？！]”?)(?=[^”])/)
     .flatMap((clause) => (widthOf(clause) > longestLine ? clause.split(/(?=−)/) : clause))
     .map((part, index) =>
       widthOf(part) > longestLine ? (
-        part.replaceAll(/(?<=\d) (?=\p{Script=Han})/gu, "\u00a0")
+        <WholeWords key={index}>{part.replaceAll(besideFigure, "\u00a0")}</WholeWords>
       ) : (
         <span key={index} className="unbroken">
           {part.replaceAll(" ", "\u00a0")}
