@@ -1,5 +1,7 @@
-import { expect, test } from "vitest";
+import { MemoryRouter } from "react-router";
+import { expect, onTestFinished, test } from "vitest";
 import { render } from "vitest-browser-react";
+import { writeDeviceSetting } from "../../ui/device/settingsPreferences";
 import { LessonPageBody } from "./LessonPageBody";
 
 type Body = Parameters<typeof LessonPageBody>[0];
@@ -13,4 +15,16 @@ test.each<[string, Body, string, string[]]>([
 ])("a page shows %s", async (_, body, selector, texts) => {
   const { container } = await render(<LessonPageBody {...body} />);
   expect([...container.querySelectorAll(selector)].map(({ textContent }) => textContent)).toEqual(texts);
+});
+
+test.each([
+  ["zh", "打开“工具”里的“盈亏沙盘”，点“买入看跌”。", "盈亏沙盘"],
+  ["en", "Under “Tools,” open the “Payoff sandbox,” and choose “Buy a put.”", "Payoff sandbox"],
+] as const)("a lab that a lesson names is one press away (%s)", async (language, body, name) => {
+  writeDeviceSetting("language", language);
+  onTestFinished(() => void writeDeviceSetting("language", "zh"));
+  const { container } = await render(<LessonPageBody body={body} />, { wrapper: MemoryRouter });
+  const links = [...container.querySelectorAll("a")].map((link) => [link.textContent, link.getAttribute("href")]);
+  expect(links).toEqual([[name, "/tools/options-labs/payoff-sandbox"]]);
+  expect(container.textContent).toBe(body);
 });

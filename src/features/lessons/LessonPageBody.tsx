@@ -1,6 +1,9 @@
 import type { LessonPage } from "../../domain/course/catalogLesson";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Card } from "../../ui/primitives/Card";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { labs } from "../tools/toolList";
 import "./LessonPageBody.css";
 
 type LessonPageBodyProps = {
@@ -34,7 +37,9 @@ function BodyText({ body, format }: Pick<LessonPageBodyProps, "body" | "format">
       return (
         <List>
           {filledLines(body).map((line, index) => (
-            <li key={index}>{translate(line)}</li>
+            <li key={index}>
+              <WithLabs text={translate(line)} />
+            </li>
           ))}
         </List>
       );
@@ -42,15 +47,37 @@ function BodyText({ body, format }: Pick<LessonPageBodyProps, "body" | "format">
     case "callout":
       return (
         <Card tone="notice" role="note">
-          <p>{translate(body)}</p>
+          <p>
+            <WithLabs text={translate(body)} />
+          </p>
         </Card>
       );
     default:
       return body
         .split(/\n\s*\n/)
         .filter((block) => block.trim() !== "")
-        .map((block, index) => <p key={index}>{translate(block)}</p>);
+        .map((block, index) => (
+          <p key={index}>
+            <WithLabs text={translate(block)} />
+          </p>
+        ));
   }
+}
+
+/** A lesson that sends learners to a lab leads there: while it is open, no tools are in sight. */
+function WithLabs({ text }: { text: string }) {
+  const known = new Map(labs(useTextChoice()).map(({ name, to }) => [name, to]));
+  // The names are in quotes, in English with the comma or the full stop.
+  return text.split(/(?<=“)([^“”]+?)(?=[,.]?”)/).map((part, index) => {
+    const lab = index % 2 === 1 && known.get(part);
+    return lab ? (
+      <OriginLink key={index} to={lab}>
+        {part}
+      </OriginLink>
+    ) : (
+      part
+    );
+  });
 }
 
 function filledLines(body: string): string[] {
