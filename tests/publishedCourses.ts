@@ -1,6 +1,7 @@
 import type { BrowserContext, Route } from "@playwright/test";
 import { demonstrationOrigins } from "../server/local/demonstration";
 import { describeLessons, registerLessons } from "../server/learner/lessonRegistry";
+import { noOptionsReference } from "../src/domain/course/courseVersion";
 import { flattenCourseLessons } from "../src/domain/course/flattenLessons";
 import { emptyCourseContent, publishedCourse } from "../src/domain/course/publishedCourses";
 import type { LearnerBackend } from "./learnerBackend";
@@ -36,8 +37,7 @@ export class PublishedCourses {
         origin: demonstrationOrigins.courses,
       }),
     );
-    const noReference = { origin: "", fingerprint: "", steps: {} };
-    const lessons = flattenCourseLessons({ ...emptyCourseContent, courses }, false, false, noReference);
+    const lessons = flattenCourseLessons({ ...emptyCourseContent, courses }, false, false, noOptionsReference);
     await registerLessons(this.backend.database, await describeLessons(lessons));
   }
 

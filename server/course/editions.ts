@@ -1,6 +1,6 @@
-import { createHash } from "node:crypto";
-import { appendFile, readFile } from "node:fs/promises";
 import { optionsCourseId } from "../../src/domain/course/optionsCourse";
+import { digestOf } from "../digest";
+import { addJsonLines, readJsonLines } from "../jsonLines";
 
 /** One version of a course or text that the course backend publishes. */
 export interface Edition {
@@ -17,14 +17,8 @@ export interface Edition {
  */
 const register = new URL("editions.jsonl", import.meta.url);
 
-export async function readEditions(): Promise<Edition[]> {
-  const lines = (await readFile(register, "utf8")).split("\n");
-  return lines.filter(Boolean).map((line) => JSON.parse(line) as Edition);
-}
-
-export async function addEditions(editions: readonly Edition[]): Promise<void> {
-  await appendFile(register, editions.map((edition) => `${JSON.stringify(edition)}\n`).join(""));
-}
+export const readEditions = () => readJsonLines<Edition>(register);
+export const addEditions = (editions: readonly Edition[]) => addJsonLines(register, editions);
 
 export function latestEditions(editions: readonly Edition[]): Map<string, Edition> {
   return new Map(editions.map((edition) => [edition.name, edition]));
@@ -41,7 +35,7 @@ export function nextEditions(
   const publishedAt = new Date(Math.max(now, newest + 1)).toISOString();
   return [...new Set([...latest.keys(), ...Object.keys(documents)])].flatMap((name) => {
     const before = latest.get(name);
-    const digest = documents[name] ? digestOf(documents[name]) : null;
+    const digest = documents[name] ? digestOf(JSON.stringify(documents[name])) : null;
     if (digest === (before?.digest ?? null)) return [];
     return { name, version: versionAfter(name, before?.version ?? 0), publishedAt, digest };
   });
@@ -50,8 +44,4 @@ export function nextEditions(
 /** Devices take a second version of the options course for the first, so it is left out. */
 function versionAfter(name: string, version: number): number {
   return version + (name === optionsCourseId && version === 1 ? 2 : 1);
-}
-
-function digestOf(document: object): string {
-  return createHash("sha256").update(JSON.stringify(document)).digest("hex");
 }

@@ -1,5 +1,6 @@
 import offeredLessons from "../../src/content/offeredLessons.data";
 import { publishedCourses } from "../../src/content/publishedCourses";
+import { noOptionsReference } from "../../src/domain/course/courseVersion";
 import { flattenCourseLessons } from "../../src/domain/course/flattenLessons";
 import { emptyCourseContent, publishedCourse } from "../../src/domain/course/publishedCourses";
 import { describeLessons, type RegisteredLesson } from "../learner/lessonRegistry";
@@ -14,8 +15,7 @@ export function releasedLessons(editions: readonly Edition[]): Promise<Registere
     const origin = "https://courses.test";
     return publishedCourse(courseId, "published", { version, publishedAt, title, subtitle, lessons, origin });
   });
-  // Only version 2 of the options course, which was never published, would be compared with the first.
-  const noReference = { origin: "", fingerprint: "", steps: {} };
-  const lessons = flattenCourseLessons({ ...emptyCourseContent, courses }, false, true, noReference);
+  // Version 2 of the options course was never published.
+  const lessons = flattenCourseLessons({ ...emptyCourseContent, courses }, false, true, noOptionsReference);
   return describeLessons([...offeredLessons, ...lessons]);
 }

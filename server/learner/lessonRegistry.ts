@@ -1,10 +1,10 @@
-import { appendFile, readFile } from "node:fs/promises";
 import { sameCanonicalJson } from "../../src/domain/base/canonicalJson";
 import type { Lesson } from "../../src/domain/course/lesson";
 import { isRewardEligibleLesson } from "../../src/domain/growth/growthLedger";
 import { buildContentVersion, type ContentVersionDescriptor } from "../../src/domain/sync/contentVersion";
 import { streamOf } from "../../src/domain/sync/learningHead";
 import type { Database } from "../database";
+import { addJsonLines, readJsonLines } from "../jsonLines";
 
 /** A lesson version as the learner backend needs it to grade answers and to confirm completions. */
 export interface RegisteredLesson extends ContentVersionDescriptor {
@@ -18,14 +18,8 @@ export interface RegisteredLesson extends ContentVersionDescriptor {
  */
 const registryFile = new URL("lessonVersions.jsonl", import.meta.url);
 
-export async function readLessonRegistry(): Promise<RegisteredLesson[]> {
-  const lines = (await readFile(registryFile, "utf8")).split("\n");
-  return lines.filter(Boolean).map((line) => JSON.parse(line) as RegisteredLesson);
-}
-
-export async function addToLessonRegistry(lessons: readonly RegisteredLesson[]): Promise<void> {
-  await appendFile(registryFile, lessons.map((lesson) => `${JSON.stringify(lesson)}\n`).join(""));
-}
+export const readLessonRegistry = () => readJsonLines<RegisteredLesson>(registryFile);
+export const addToLessonRegistry = (lessons: readonly RegisteredLesson[]) => addJsonLines(registryFile, lessons);
 
 /** Brings a database up to date with the registry. */
 export async function registerLessons(database: Database, lessons: readonly RegisteredLesson[]): Promise<void> {

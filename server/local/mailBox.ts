@@ -1,4 +1,5 @@
 import { appendFile, readFile } from "node:fs/promises";
+import { plainPage } from "../plainPage";
 import type { LocalService, Mail, SendMail } from "./service";
 
 type SentMail = Mail & { at: string };
@@ -40,21 +41,15 @@ function mailPage(mails: readonly SentMail[]): string {
       <p class="text">${escape(text).replaceAll(/https?:\/\/[^\s<]+/g, '<a href="$&">$&</a>')}</p>
     </article>`,
   );
-  return `<!doctype html>
-    <html lang="zh-CN">
-      <meta charset="utf-8" />
-      <meta name="viewport" content="width=device-width, initial-scale=1" />
-      <title>本地邮箱 · Strivana</title>
-      <style>
-        body { max-width: 640px; margin: 0 auto; padding: 24px 20px; color: #17153b; font: 16px/26px -apple-system, "PingFang SC", "Noto Sans SC", "Microsoft YaHei", sans-serif }
-        article { padding: 16px 0; border-top: 1px solid #e2e0ed }
-        .text { margin: 8px 0 0; white-space: pre-line; overflow-wrap: anywhere }
-        h1 { font-size: 28px } h2 { margin: 0; font-size: 17px } .to { margin: 0; color: #545270; font-size: 13px } a { color: #5248dc }
-      </style>
-      <h1>本地邮箱</h1>
-      <p>本机服务不发送邮件，所有邮件都在这里。<br />This server sends no mail. Everything it would send is here.</p>
-      ${articles.join("") || "<p>还没有邮件。</p>"}
-    </html>`;
+  return plainPage(
+    "本地邮箱",
+    `<h1>本地邮箱</h1>
+    <p>本机服务不发送邮件，所有邮件都在这里。<br />This server sends no mail. Everything it would send is here.</p>
+    ${articles.join("") || "<p>还没有邮件。</p>"}`,
+    `article { padding: 16px 0; border-top: 1px solid #e2e0ed }
+    .text { margin: 8px 0 0; white-space: pre-line; overflow-wrap: anywhere }
+    h2 { margin: 0; font-size: 17px } .to { margin: 0; color: #545270; font-size: 13px }`,
+  );
 }
 
 function escape(text: string): string {

@@ -1,18 +1,12 @@
 import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
+import { plainPage } from "../plainPage";
 
 /** Tells whoever asks where the prices come from. */
 export function samplePage(now: number): string {
   const session = latestCompletedSession(now);
-  return `<!doctype html>
-<html lang="zh-CN">
-  <meta charset="utf-8" />
-  <meta name="viewport" content="width=device-width, initial-scale=1" />
-  <title>合成演示数据 · Strivana</title>
-  <style>
-    body { max-width: 640px; margin: 0 auto; padding: 24px 20px; color: #17153b; font: 16px/26px -apple-system, "PingFang SC", "Noto Sans SC", "Microsoft YaHei", sans-serif }
-    h1 { font-size: 28px } a { color: #5248dc }
-  </style>
-  <h1>合成演示数据，非真实行情</h1>
+  return plainPage(
+    "合成演示数据",
+    `<h1>合成演示数据，非真实行情</h1>
   <p>股票、期权和加密资产的价格都由程序编出，只供练习。代码是真的，价格不是，也说明不了真实市场会怎样走。</p>
   <p>${
     session
@@ -31,7 +25,6 @@ export function samplePage(now: number): string {
       Shares and options: <a href="https://creativecommons.org/licenses/by-sa/4.0/">CC BY-SA 4.0</a>.
       Coins: <a href="https://creativecommons.org/licenses/by/4.0/">CC BY 4.0</a>.
     </p>
-  </div>
-</html>
-`;
+  </div>`,
+  );
 }

@@ -1,4 +1,5 @@
 import { randomBytes, randomUUID } from "node:crypto";
+import { parsedRecord } from "../../../src/domain/base/parsedRecord";
 import { deleteAccount } from "../../learner/deleteAccount";
 import { readBody } from "../../services/readBody";
 import type { Database } from "../../database";
@@ -70,7 +71,7 @@ export async function openLearnerGateway(options: LearnerGatewayOptions): Promis
     if (url.pathname.startsWith("/rest/v1/")) return rest(request, text, claims);
 
     const network = headers.get("x-forwarded-for") ?? "";
-    const call = { url, method, claims, network, body: parsedOrNothing(text) };
+    const call = { url, method, claims, network, body: parsedRecord(text) };
     const [, userId] = /^\/auth\/v1\/admin\/users\/([\da-f-]{36})$/.exec(url.pathname) ?? [];
     if (userId && isOperator) return method === "DELETE" ? signIn.deleteUser(userId) : signIn.findUser(userId);
     if (url.pathname.startsWith("/auth/v1/")) return signIn.answer(call);
@@ -122,12 +123,4 @@ function signingKey(database: Database): Promise<string> {
     const [row] = await query<{ key: string }>("select key from learner_auth.signing_key");
     return row!.key;
   });
-}
-
-function parsedOrNothing(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }

@@ -11,13 +11,14 @@ import {
   maxLabTasks,
 } from "../../../src/domain/services/labTask";
 import type { Database, Query } from "../../database";
+import { digestOf } from "../../digest";
 import { answerFor } from "../answers";
 import { kept } from "../kept";
 import { parsedBody } from "../readBody";
 import { type Backend, LabRefusal, LearningSpaces } from "./learningSpace";
 import { deleteExpiredPictures, deletePicture, keepPicture, listPictures, readPicture, readUpload } from "./pictures";
 import { readPublishedLessons } from "./publishedLessons";
-import { digestOf, TaskRuns } from "./taskRuns";
+import { TaskRuns } from "./taskRuns";
 
 interface LabTaskOptions {
   /** That of the learner backend. */

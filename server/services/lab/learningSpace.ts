@@ -1,7 +1,7 @@
-import { createHash } from "node:crypto";
 import { isPlainRecord } from "../../../src/domain/base/schema";
 import type { LabTaskErrorCode, LabTaskScope } from "../../../src/domain/services/labTask";
 import type { Database, Query } from "../../database";
+import { digestOf } from "../../digest";
 import { ServiceRefusal } from "../answers";
 
 /** A backend under the address and with the public key that the application is built with. */
@@ -53,7 +53,7 @@ export class LearningSpaces {
   }
 
   async #userOf(authorization: string): Promise<string> {
-    const token = createHash("sha256").update(authorization).digest("hex");
+    const token = digestOf(authorization);
     const known = this.#known.get(token);
     if (known && known.until > Date.now()) return known.userId;
     const headers = { authorization, apikey: this.backend.key };

@@ -10,8 +10,8 @@ import {
   maxLabPictureSide,
 } from "../../../src/domain/services/labTask";
 import type { Query } from "../../database";
+import { digestOf } from "../../digest";
 import { LabRefusal } from "./learningSpace";
-import { digestOf } from "./taskRuns";
 
 interface Picture {
   id: string;

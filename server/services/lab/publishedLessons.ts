@@ -1,5 +1,6 @@
 import { isPlainRecord } from "../../../src/domain/base/schema";
 import { CatalogRevisionChangedError, readCatalogPages } from "../../../src/domain/course/catalogReply";
+import { noOptionsReference } from "../../../src/domain/course/courseVersion";
 import { flattenCourseLessons } from "../../../src/domain/course/flattenLessons";
 import type { CompleteLesson } from "../../../src/domain/course/lesson";
 import { emptyCourseContent } from "../../../src/domain/course/publishedCourses";
@@ -24,6 +25,5 @@ export async function readPublishedLessons(
       ? new CatalogRevisionChangedError()
       : new Error(`The course backend answered ${response.status}.`);
   }, address);
-  const noReference = { origin: "", fingerprint: "", steps: {} };
-  return flattenCourseLessons({ ...emptyCourseContent, courses }, false, false, noReference);
+  return flattenCourseLessons({ ...emptyCourseContent, courses }, false, false, noOptionsReference);
 }

@@ -10,6 +10,7 @@ import {
   toCourseImportDocument,
   type CourseRecord,
 } from "./courseDocument";
+import { noOptionsReference } from "./courseVersion";
 import { flattenCourseLessons, listCatalogCourseCards } from "./flattenLessons";
 
 const page = { heading: "Calls", body: "A right, not a duty." };
@@ -184,7 +185,7 @@ describe("a document", () => {
         const document = parseCourseContent(source);
         if (!document) return;
         expect(JSON.stringify(document)).toBe(source);
-        flattenCourseLessons(document, true, true, { origin: "", fingerprint: "", steps: {} });
+        flattenCourseLessons(document, true, true, noOptionsReference);
         listCatalogCourseCards(document);
       }),
     );

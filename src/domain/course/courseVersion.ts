@@ -16,6 +16,9 @@ export interface OptionsCourseReference {
   readonly steps: Readonly<Record<string, readonly (string | undefined)[]>>;
 }
 
+/** For whoever never meets its second version, the only one that is compared with the first. */
+export const noOptionsReference: OptionsCourseReference = { origin: "", fingerprint: "", steps: {} };
+
 export function describeOptionsCourse(lessons: readonly CatalogLesson[]): Omit<OptionsCourseReference, "origin"> {
   const steps = lessons.map(({ id, pages, questions, steps: order = [] }) => {
     const lesson = { pages, questions: questions.map((question) => ({ id: `${id}-${question.id}` })) };

@@ -1,5 +1,6 @@
-import { createHash, randomBytes, scrypt, timingSafeEqual } from "node:crypto";
+import { randomBytes, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
+import { digestOf } from "../../../digest";
 
 const derive = promisify<string, Buffer, number, object, Buffer>(scrypt);
 /** 32 MB and three rounds: slow for whoever steals the hashes, a fifth of a second for whoever signs in. */
@@ -23,5 +24,5 @@ export function newToken(): string {
 }
 
 export function hashToken(token: string): string {
-  return createHash("sha256").update(token).digest("hex");
+  return digestOf(token);
 }

@@ -1,5 +1,6 @@
 import { type Schema, matching, nullable, oneOf, optional, record, text } from "../../../../src/domain/base/schema";
 import type { Database, Query } from "../../../database";
+import { plainPage } from "../../../plainPage";
 import type { Mail, SendMail } from "../../service";
 import type { AccessClaims } from "../accessToken";
 import { signInRefusal } from "../refusal";
@@ -281,12 +282,12 @@ function wrongPassword(): Error {
 
 function pageForOneOfTwo(): Response {
   return new Response(
-    `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-      <title>还差一步 · Strivana</title>
-      <body style="max-width:480px;margin:15vh auto;padding:0 20px;color:#17153b;font:17px/28px sans-serif">
-      <h1 style="font-size:28px">还差一步</h1>
+    plainPage(
+      "还差一步",
+      `<h1>还差一步</h1>
       <p>这个邮箱已确认。请再打开另一个邮箱里的邮件，点开其中的链接。</p>
       <p lang="en">This address is confirmed. Now open the link in the mail to your other address.</p>`,
+    ),
     { headers: { "content-type": "text/html; charset=utf-8" } },
   );
 }
