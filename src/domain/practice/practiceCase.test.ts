@@ -6,6 +6,7 @@ import {
   blankPracticeDraft,
   copyPracticeDraft,
   isPracticeDraftStale,
+  isPracticeDraftUnsaved,
   type TeachingDraft,
   validatePracticeDraft,
   validateTeachingRecord,
@@ -75,6 +76,14 @@ describe("a draft", () => {
       { input: { ...draft.input, fourthPremium: "1" } },
     ];
     for (const change of changes) expect(isPracticeDraftStale({ ...draft, ...change })).toBe(true);
+  });
+
+  test("holds what no version has until it is saved", () => {
+    const saved = draftOf({ baseVersion: 1 });
+    expect(isPracticeDraftUnsaved(saved)).toBe(false);
+    expect(isPracticeDraftUnsaved(blankPracticeDraft(guestResultScope))).toBe(false);
+    const unsaved = [{ reflection: "先看下限" }, { baseVersion: 0 }, { snapshot: undefined }];
+    for (const change of unsaved) expect(isPracticeDraftUnsaved({ ...saved, ...change })).toBe(true);
   });
 
   test("starts a new case without results when copied", () => {

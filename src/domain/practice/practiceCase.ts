@@ -140,6 +140,13 @@ export function isPracticeDraftStale(draft: TeachingDraft): boolean {
   );
 }
 
+/** Whether another case in its place would take away what no saved version holds. */
+export function isPracticeDraftUnsaved(draft: TeachingDraft): boolean {
+  const { snapshot, baseVersion, goal, reflection, input } = draft;
+  if (snapshot) return baseVersion !== snapshot.version || isPracticeDraftStale(draft);
+  return goal !== "" || reflection !== "" || !samePracticeInput(input, defaultPracticeInput);
+}
+
 export function blankPracticeDraft(scope: ResultScope, newId = newUuid): TeachingDraft {
   return {
     schemaVersion: 1,

@@ -16,6 +16,8 @@ type ResultRowProps = {
   place: "device" | "account";
   isSelected: boolean;
   mayBeSelected: boolean;
+  /** The practice page holds work that opening this version would take away. */
+  replacesWork: boolean;
   onSelect: (isSelected: boolean) => void;
   onRestore: () => void;
   /** For versions that the account may lack. */
@@ -24,10 +26,11 @@ type ResultRowProps = {
 };
 
 /** One saved version. What few need unfolds below it. */
-export function ResultRow({ record, busy, place, isSelected, mayBeSelected, ...on }: ResultRowProps) {
+export function ResultRow({ record, busy, place, isSelected, mayBeSelected, replacesWork, ...on }: ResultRowProps) {
   const translate = useInterfaceText();
   const [isUnfolded, setIsUnfolded] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
+  const [isReplacing, setIsReplacing] = useState(false);
   const { goal, version, course, createdAt, run, input } = record;
   return (
     <li className="result-row">
@@ -43,7 +46,7 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, ...o
         <Checkbox checked={isSelected} disabled={busy || !mayBeSelected} onChange={on.onSelect}>
           {translate("比较")}
         </Checkbox>
-        <Button variant="quiet" busy={busy} onClick={on.onRestore}>
+        <Button variant="quiet" busy={busy} onClick={() => (replacesWork ? setIsReplacing(true) : on.onRestore())}>
           {translate("恢复此版输入与结果")}
         </Button>
         <IconButton
@@ -53,6 +56,17 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, ...o
           onClick={() => setIsUnfolded(!isUnfolded)}
         />
       </footer>
+      {isReplacing && (
+        <Confirmation
+          confirm={translate("恢复此版输入与结果")}
+          cancel={translate("取消")}
+          busy={busy}
+          onConfirm={on.onRestore}
+          onCancel={() => setIsReplacing(false)}
+        >
+          {translate("此操作替换当前草稿，未保存的结果不会自动入库；已有结果库中的版本保持不变。")}
+        </Confirmation>
+      )}
       {isUnfolded && (
         <div className="result-row-more">
           <div>

@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 import { useSearchParams } from "react-router";
 import { type PracticeStore, usePracticeStore } from "../../../cloud/practice/usePracticeStore";
 import { recordKey, searchTeachingRecords } from "../../../domain/practice/teachingLibrary";
-import type { TeachingRecord } from "../../../domain/practice/practiceCase";
+import { isPracticeDraftUnsaved, type TeachingRecord } from "../../../domain/practice/practiceCase";
 import { sameResultScope } from "../../../domain/practice/resultScope";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
@@ -172,6 +172,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
                   place={view}
                   isSelected={isSelected}
                   mayBeSelected={isSelected || compared.length < 2}
+                  replacesWork={store.draft !== null && isPracticeDraftUnsaved(store.draft)}
                   onSelect={(chosen) => select(key, chosen)}
                   onRestore={() => void run((isCurrent) => actions.restore(record, isCurrent))}
                   onCopy={
