@@ -1,10 +1,10 @@
 import { expect, type Page, test } from "@playwright/test";
+import { press } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { newAddress } from "./mails";
 import { enterAs } from "./visitors";
 
 const heading = (page: Page, name: string) => page.getByRole("heading", { level: 1, name });
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 test("a learner signs out, and what waits to be synced stays for the next time", async ({ page, context }) => {
   await enterAs(context, "learner", true);

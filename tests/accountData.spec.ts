@@ -1,8 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
+import { button } from "./controls";
 import { enterAs } from "./visitors";
-
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 async function download(page: Page, name: string): Promise<string> {
   const [file] = await Promise.all([page.waitForEvent("download"), button(page, name).click()]);

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { button } from "./controls";
 import { readDevice } from "./deviceRecords";
 import { dieEverywhere, installFuse } from "./fuse";
 import { LearnerBackend } from "./learnerBackend";
@@ -10,7 +11,6 @@ test.afterAll(() => backend.close());
 
 const guestKey = "tarnel-hybrid-demo-state-v1";
 const password = "correct horse battery";
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 async function signIn(page: Page, email: string): Promise<void> {
   await page.goto("/account");

@@ -1,11 +1,11 @@
 import { expect, type Page, test } from "@playwright/test";
 import { shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
 import { seriousBarriers } from "./barriers";
+import { button } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 
 const backend = new LearnerBackend();
 const day = 86_400_000;
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const alert = (page: Page) => page.getByRole("alert");
 
 test.beforeAll(({ baseURL }) => backend.open(baseURL!));

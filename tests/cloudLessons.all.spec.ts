@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises";
 import { type Browser, type BrowserContext, expect, type Page, test } from "@playwright/test";
 import { demonstrationOrigins, demonstrationSource } from "../server/local/demonstration";
 import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
+import { press } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { PublishedCourses } from "./publishedCourses";
 
@@ -9,7 +10,6 @@ const backend = new LearnerBackend();
 const courses = new PublishedCourses({ path: { lessonIds: ["one", "two"], isInOrder: true } }, backend);
 const address = "/lesson/path-one?mode=cloud&course=path&lesson=one&version=1";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const heading = (page: Page, name: string) => expect(page.getByRole("heading", { name, exact: true })).toBeVisible();
 const status = (page: Page) => page.getByRole("region", { name: "云端学习状态" });
 

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import { addDays, shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
 import { seriousBarriers } from "./barriers";
+import { press } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { PublishedCourses } from "./publishedCourses";
 
@@ -15,7 +16,6 @@ const courses = new PublishedCourses(
 const hour = 3_600_000;
 const doneForToday = (page: Page) => page.getByRole("heading", { name: "今天的学习已完成" });
 const firstPage = (page: Page) => page.getByRole("heading", { name: "First", exact: true });
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 // One after the other, on one backend.
 test.describe.configure({ mode: "default" });

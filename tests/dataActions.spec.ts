@@ -1,4 +1,5 @@
 import { type BrowserContext, expect, type Page, test } from "@playwright/test";
+import { button } from "./controls";
 import { dieEverywhere, installFuse } from "./fuse";
 import { LearnerBackend } from "./learnerBackend";
 
@@ -8,8 +9,6 @@ test.use({ actionTimeout: 20_000 });
 const backend = new LearnerBackend();
 test.beforeAll(({ baseURL }) => backend.open(baseURL!));
 test.afterAll(() => backend.close());
-
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 const actions = {
   erase: { name: "删除学习数据", preview: "预览删除学习数据" },

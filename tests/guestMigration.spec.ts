@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import { demonstrationKey } from "../server/local/demonstration";
 import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
+import { button } from "./controls";
 import { readDevice } from "./deviceRecords";
 import { dieEverywhere, installFuse } from "./fuse";
 import { enterAs, sessionKey } from "./visitors";
@@ -14,7 +15,6 @@ const guest = {
   completedLessonIds: [lessonId],
   studyTimeMillisecondsByLesson: { [lessonId]: 412_000 },
 };
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 /** Up to the last question. */
 async function choose(page: Page): Promise<void> {

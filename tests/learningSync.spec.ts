@@ -2,7 +2,7 @@ import { type Browser, type BrowserContext, expect, type Page, test } from "@pla
 import react from "@vitejs/plugin-react";
 import { build, type Rollup } from "vite";
 import { evaluatedData } from "../scripts/evaluatedData.mjs";
-import { demonstrationOrigins, demonstrationSettings } from "../server/local/demonstration";
+import { demonstrationSettings } from "../server/local/demonstration";
 import type { WireFault } from "../server/local/gateway/wire";
 import { shanghaiDayKey, shanghaiDayStart } from "../src/domain/base/instants";
 import { allGrants } from "../src/domain/market/fundingLedger";
@@ -10,6 +10,7 @@ import { LearnerBackend, type LearnerLogin } from "./learnerBackend";
 import { newAddress } from "./mails";
 import { PublishedCourses } from "./publishedCourses";
 import type { Deed, Shown } from "./syncedDevice";
+import { sessionKey } from "./visitors";
 
 /** A longer search: `STRIVANA_SYNC_ROUNDS=10000 npx playwright test learningSync`. */
 const rounds = Number(process.env.STRIVANA_SYNC_ROUNDS ?? 200);
@@ -93,10 +94,9 @@ async function openDevice(browser: Browser, login: LearnerLogin): Promise<Device
   const context = await browser.newContext();
   await cloud.connect(context);
   await courses.connect(context);
-  const key = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
   const session = { ...login, expires_at: Math.floor(Date.now() / 1000) + login.expires_in };
   await context.addInitScript(([name, text]) => localStorage.setItem(name, text), [
-    key,
+    sessionKey,
     JSON.stringify(session),
   ] as const);
   const page = `<!doctype html><div id="root"></div><script src="/device.js" type="module"></script>`;

@@ -3,6 +3,7 @@ import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstr
 import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
 import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { newAddress, readMail } from "./mails";
+import { sessionKey } from "./visitors";
 
 const heading = (page: Page) => page.getByRole("heading", { level: 1 });
 const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
@@ -68,10 +69,7 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
   await expect(page.getByRole("group", { name: "本机演示账户数据" })).toContainText("1,200.00");
 
   const records = await readRecords(page);
-  const session = await page.evaluate(
-    (key) => JSON.parse(localStorage.getItem(key)!),
-    `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`,
-  );
+  const session = await page.evaluate((key) => JSON.parse(localStorage.getItem(key)!), sessionKey);
   const { id: userId } = session.user;
   const learner = workspaceStorageKeys({ kind: "learner", projectUrl: demonstrationOrigins.learner, userId });
   const guest = workspaceStorageKeys(guestWorkspace);

@@ -1,10 +1,10 @@
 import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
 import type { ServerPaperAccountSnapshot } from "../src/domain/market/teachingAccount/serverPaperReply";
+import { press } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { enterAs } from "./visitors";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const orders = (page: Page) => page.getByRole("region", { name: "模拟订单记录" });
 const figure = (page: Page, label: string) =>
   page

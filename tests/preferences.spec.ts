@@ -1,15 +1,12 @@
 import { expect, type Page, test } from "@playwright/test";
 import { demonstrationKey } from "../server/local/demonstration";
-import { enterAs } from "./visitors";
-
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+import { button } from "./controls";
+import { enterAs, sessionKey } from "./visitors";
 
 /** Another device of the same learner has answered the study questionnaire. */
 async function answerElsewhere(page: Page) {
   await page.goto("/mail/");
-  const session = await page.evaluate(
-    () => Object.entries(localStorage).find(([key]) => key.startsWith("tarnel-learner-auth-v1:"))![1],
-  );
+  const session = await page.evaluate((key) => localStorage.getItem(key)!, sessionKey);
   const answer = await page.request.post("/learner/rest/v1/rpc/save_learner_preference", {
     headers: { apikey: demonstrationKey, Authorization: `Bearer ${JSON.parse(session).access_token}` },
     data: {

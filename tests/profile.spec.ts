@@ -1,7 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
+import { press } from "./controls";
 import { enterAs } from "./visitors";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const heading = (page: Page, name: string) => page.getByRole("heading", { level: 1, name, exact: true });
 const name = (page: Page) => page.getByLabel("显示名称");
 /** A red point. */

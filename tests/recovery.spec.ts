@@ -1,11 +1,11 @@
 import { expect, type Page, test } from "@playwright/test";
+import { press } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { newAddress } from "./mails";
 
 const backend = new LearnerBackend();
 const minute = 60_000;
 const newPassword = "a new long password";
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 // One after the other, on one backend.
 test.describe.configure({ mode: "default" });

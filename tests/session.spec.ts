@@ -1,6 +1,6 @@
 import { type BrowserContext, expect, type Page, type Route, test } from "@playwright/test";
 import { newAddress, readMail } from "./mails";
-import { enterAs } from "./visitors";
+import { enterAs, sessionKey } from "./visitors";
 
 const password = "correct horse battery";
 const heading = (page: Page, name: string) => page.getByRole("heading", { level: 1, name });
@@ -129,10 +129,9 @@ test("all tabs follow when somebody signs in or out", async ({ page, context }) 
 async function expireSession(context: BrowserContext): Promise<void> {
   const page = await context.newPage();
   await page.goto("/mail/");
-  await page.evaluate(() => {
-    for (const [key, text] of Object.entries(localStorage))
-      if (key.startsWith("tarnel-learner-auth-v1:"))
-        localStorage.setItem(key, JSON.stringify({ ...JSON.parse(text), expires_at: 0 }));
-  });
+  await page.evaluate((key) => {
+    const session = JSON.parse(localStorage.getItem(key)!);
+    localStorage.setItem(key, JSON.stringify({ ...session, expires_at: 0 }));
+  }, sessionKey);
   await page.close();
 }

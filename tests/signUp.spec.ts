@@ -1,5 +1,6 @@
 import { expect, test } from "@playwright/test";
 import { newAddress, readMail } from "./mails";
+import { sessionKey } from "./visitors";
 
 const password = "correct horse battery";
 
@@ -40,7 +41,7 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
 
   const { origins } = await context.storageState({ indexedDB: true });
   const kept = origins.flatMap(({ localStorage }) => localStorage);
-  const session = kept.find(({ name }) => name.startsWith("tarnel-learner-auth-v1:") && name.endsWith("test"))!;
+  const session = kept.find(({ name }) => name === sessionKey)!;
   const { access_token, refresh_token } = JSON.parse(session.value);
   const tab = await page.evaluate(() => JSON.stringify([Object.entries(sessionStorage), history.state]));
   const elsewhere = JSON.stringify([said, addresses, tab, origins]).replaceAll(JSON.stringify(session.value), "");
