@@ -16,6 +16,7 @@ import { useComposedText } from "../../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
+import { useStoredText } from "../../practice/useStoredText";
 import "./OptionsJournal.css";
 
 /** What the learner has kept from the sandbox: valuations first, then the journal. */
@@ -51,7 +52,7 @@ export function OptionsJournal({ onStart }: { onStart: () => void }) {
 
 function ActivityEntry({ activity, onRemove }: { activity: LocalActivity; onRemove: () => void }) {
   const translate = useInterfaceText();
-  const compose = useComposedText();
+  const stored = useStoredText();
   const { title, summary, createdAt, run } = activity;
   const isStress = run?.kind === "options" && run.result.view === "stress";
   return (
@@ -66,7 +67,7 @@ function ActivityEntry({ activity, onRemove }: { activity: LocalActivity; onRemo
       <p className="note">
         <time dateTime={createdAt}>{localTime(createdAt)}</time>
       </p>
-      <p>{compose(summary)}</p>
+      <p>{stored(summary)}</p>
     </Entry>
   );
 }
