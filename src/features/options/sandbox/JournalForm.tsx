@@ -40,6 +40,8 @@ export function JournalForm({ given, onChange, tool }: JournalFormProps) {
   const task = useTask(refusal);
   const { outcome, forget } = task;
   const [savedId, setSavedId] = useState<string>();
+  // Folded away, what somebody wrote before would seem lost.
+  const [beginsOpen] = useState(() => notes.some(({ name }) => given[name] !== ""));
   useEffect(() => {
     const isRead = outcome && !outcome.failed && setTimeout(forget, 3500);
     return () => clearTimeout(isRead || undefined);
@@ -58,7 +60,7 @@ export function JournalForm({ given, onChange, tool }: JournalFormProps) {
       return "已保存在这台设备的期权学习日志中。";
     });
   return (
-    <Details summary={translate("记录这次计算")}>
+    <Details summary={translate("记录这次计算")} open={beginsOpen}>
       <div className="stack">
         {notes.map(({ name, label, placeholder }) => (
           <TextArea

@@ -37,7 +37,7 @@ function Sandbox() {
       stage: <PayoffStage given={given} title={translate("到期盈亏")} />,
       controls: (
         <PayoffControls {...onCase}>
-          <JournalForm {...onCase} tool="payoff" />
+          <JournalForm key={given.caseId} {...onCase} tool="payoff" />
         </PayoffControls>
       ),
     },
@@ -71,7 +71,7 @@ function Sandbox() {
             <PayoffControls {...onCase} />
           </StagePage>
           <RemainingRisks />
-          <JournalForm {...onCase} tool="stress" />
+          <JournalForm key={given.caseId} {...onCase} tool="stress" />
         </>
       )}
     </Page>
