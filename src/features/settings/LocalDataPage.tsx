@@ -11,10 +11,17 @@ import { PaperCycleRoom } from "../market/PaperCycleRoom";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { FileButton } from "../../ui/primitives/FileButton";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
-import { blameOf, useTask } from "../../ui/task/useTask";
+import { useTask } from "../../ui/task/useTask";
 
 const maxBackupBytes = 20_971_520;
 const notABackup = "文件不是有效的 Strivana 本机备份，或版本不受支持。";
+const notRestored = "无法恢复这个备份，请确认文件完整后再试。";
+const advice: Readonly<Record<string, string>> = {
+  [notABackup]: "备份文件的名称以 strivana-local-backup 开头。其他导出的文件供查看和留存，不能导入。",
+  // The file itself was checked when it was chosen.
+  [notRestored]:
+    "文件已通过检查。如果存储空间充足，就是这台设备和备份各自记下了同一次签到、同一节课或同一笔奖励，无法合并。请在没有登录过此账号的浏览器中登录，先导入备份，再开始学习。",
+};
 
 /** Where learners take their record with them, bring it back, or begin anew. */
 export function LocalDataPage() {
@@ -33,6 +40,8 @@ export function LocalDataPage() {
   const task = useTask();
   const [backup, setBackup] = useState<string>();
   const [resetting, setReset] = useState<"asked" | "running">();
+
+  const hint = task.outcome?.failed && advice[task.outcome.text];
 
   const exportBackup = () =>
     task.run(async () => {
@@ -60,7 +69,7 @@ export function LocalDataPage() {
       setBackup(undefined);
       setReset(undefined);
       return "备份已恢复到本机。";
-    }, "无法恢复这个备份，请确认文件完整后再试。");
+    }, notRestored);
   const reset = () => {
     setReset("running");
     return task.run(async () => {
@@ -112,11 +121,7 @@ export function LocalDataPage() {
           </FileButton>
         </div>
         <TaskOutcome task={task} />
-        {blameOf(task, notABackup) && (
-          <p className="note">
-            {translate("备份文件的名称以 strivana-local-backup 开头。其他导出的文件供查看和留存，不能导入。")}
-          </p>
-        )}
+        {hint && <p className="note">{translate(hint)}</p>}
         {backup !== undefined && (
           <Confirmation
             label={translate("确认恢复本机备份")}

@@ -50,6 +50,20 @@ test("a backup brings the record back, and nothing else passes for one", async (
   expect(app.value.displayName).not.toBe("小林");
 });
 
+test("a backup from a device with a check-in of its own on the same day isn't called damaged", async () => {
+  const { screen, press, app } = await openPage(<LocalDataPage />);
+  await app.value.claimDailyReward();
+  const download = nextDownload();
+  await press("导出本机备份");
+  const { claimedAt } = app.value.dailyRewardClaims[0]!;
+  const elsewhere = new Date(Date.parse(claimedAt) - 1).toISOString();
+  const backup = (await download).replace(`"claimedAt":"${claimedAt}"`, `"claimedAt":"${elsewhere}"`);
+  await screen.getByLabelText("选择本机学习备份文件").upload(new File([backup], "backup.json"));
+  await press("确认恢复");
+  await expect.element(screen.getByText("文件已通过检查。")).toBeVisible();
+  expect(app.value.dailyRewardClaims).toMatchObject([{ claimedAt }]);
+});
+
 test("a reset names its reason when there is no room for another archived cycle", async () => {
   const { screen, press, app } = await openPage(<LocalDataPage />);
   for (let cycle = 0; cycle < 20; cycle += 1) expect(await app.value.resetPaperTrainingCycle()).toBe(true);
