@@ -20,7 +20,11 @@ export function SavedPicture({ asset, busy, onView, onDownload, onPrepare, onRem
   const translate = useInterfaceText();
   const [isLeaving, setLeaving] = useState(false);
   const { width, height, bytes, expiresAt, sha256 } = asset;
-  const actions = { 查看已保存图片: onView, 下载已保存PNG: onDownload, 运行图片准备任务: onPrepare };
+  const actions = [
+    ["查看已保存图片", onView],
+    ["下载已保存PNG", onDownload],
+    ["运行图片准备任务", onPrepare],
+  ] as const;
   return (
     <li>
       <strong>
@@ -46,7 +50,7 @@ export function SavedPicture({ asset, busy, onView, onDownload, onPrepare, onRem
         </Confirmation>
       ) : (
         <div className="row">
-          {Object.entries(actions).map(([name, act]) => (
+          {actions.map(([name, act]) => (
             <Button key={name} variant="text" busy={busy} onClick={act}>
               {translate(name)}
             </Button>

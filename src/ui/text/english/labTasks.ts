@@ -8,6 +8,7 @@ export const subject: Readonly<Record<string, string>> = {
   "{0} × {1} 像素 · {2} KB · 规范PNG（原文件信息不上传）":
     "{0} × {1} pixels · {2} KB · Clean PNG without the file's other information",
   "{0} 次": "{0}",
+  下载已保存PNG: "Download PNG",
   两次教育回放对比: "Two replays compared",
   个百分点: "points",
   "仅服务端当前可访问且已发布的课程参与检索；浏览器不能自行提交引用或私有草稿。没有依据时明确返回未检索到。":
@@ -145,6 +146,7 @@ export const subject: Readonly<Record<string, string>> = {
   本机图片输入准备: "Picture check",
   "本机图片输入已验证：{0}×{1}，{2}KB PNG。": "The picture is complete: {0}×{1}, PNG of {2} KB.",
   本机课程原文检索: "Search the lessons",
+  查看已保存图片: "View",
   核对账号学习空间与重建状态: "Check the account's learning space",
   检索原文: "Searching the lessons",
   检索摘录与版本: "Passages and versions",
@@ -187,6 +189,7 @@ export const subject: Readonly<Record<string, string>> = {
   费用变化: "Fees",
   "转换后图片超过5MB，请缩小裁剪范围。": "The converted picture is larger than 5 MB. Please crop it further.",
   "输入摘要 {0}": "Input fingerprint {0}",
+  运行图片准备任务: "Check picture",
   "选择5MB以内的 PNG、JPEG 或 WebP 图片。": "Choose a PNG, JPEG or WebP picture of up to 5 MB.",
   逐笔执行: "Trades",
   逐笔执行与原因: "Trades and reasons",
