@@ -2,6 +2,7 @@ import { learnerCall } from "../../cloud/learner/learnerCall";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { parseGrowthStatus } from "../../domain/growth/growthStatusReply";
 import { BackControl } from "../../ui/navigation/BackControl";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { Page } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
@@ -37,6 +38,12 @@ export function GrowthPage() {
           <Button to="/account">{translate("登录查看历史积分")}</Button>
         )}
         <TaskOutcome task={task} />
+        <p className="note">
+          {translate("这里只供查看。此设备上的 XP 和签到记录随本机备份导出。")}{" "}
+          <OriginLink id="growth-backup" to="/help/local-data">
+            {translate("本机数据与备份")}
+          </OriginLink>
+        </p>
       </div>
     </Page>
   );

@@ -218,6 +218,8 @@ export const subject: Readonly<Record<string, string>> = {
   返回进入前的页面: "Back to where you were",
   "这个月还没有学习记录。": "No study days this month yet.",
   "这次复盘已经完成过，不会重复发放积分。": "You have already finished this review. It doesn't pay XP twice.",
+  "这里只供查看。此设备上的 XP 和签到记录随本机备份导出。":
+    "This page only shows them. This device's XP and check-ins are part of its backup.",
   "这题还不对，再想一想。": "Not quite. Have another think.",
   "这题还没有作答。": "Not answered yet.",
   连续学习: "On a streak",
