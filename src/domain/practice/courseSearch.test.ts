@@ -19,7 +19,7 @@ test("headings count more than bodies, and the excerpt begins shortly before the
     ["a", "最大损失", 6],
     ["a", "权利与义务", 5],
   ]);
-  expect(hits[0]!.excerpt.indexOf("风险")).toBe(40);
+  expect(hits[0]!.excerpt).toMatch(/^….{39}风险/);
   expect(hits[1]!.excerpt).toBe(" 买方有 权利 ， 卖方有义务。 ");
 });
 

@@ -76,11 +76,13 @@ function searchText(heading: string, markedBody: string, words: readonly string[
   };
 }
 
-/** Where words have spaces between them, none is cut. */
+/** A passage from the middle says so. Where words have spaces between them, none is cut. */
 function passage(body: string, start: number, end: number): string {
   const cut = body.slice(start, end);
-  if (hasChinese(cut)) return cut;
-  return cut.slice(start > 0 ? cut.indexOf(" ") + 1 : 0, end < body.length ? cut.lastIndexOf(" ") : end);
+  const hasSpaces = !hasChinese(cut);
+  const first = start === 0 ? 0 : hasSpaces ? cut.indexOf(" ") + 1 : 1;
+  const last = hasSpaces && end < body.length ? cut.lastIndexOf(" ") : cut.length;
+  return (start > 0 ? "…" : "") + cut.slice(first, last);
 }
 
 const progressQuestion =
