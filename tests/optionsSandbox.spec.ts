@@ -30,7 +30,7 @@ test("a strategy that was worked out outlives a reload, and opens again from the
   await page.goBack();
   await expect(figure(page, "该到期价格下净盈亏")).toContainText("$114.00");
   await page.reload();
-  await page.getByText("记录这次计算").click();
+  await expect(page.getByLabel("事前观点")).toBeVisible();
   await expect(page.getByLabel("事前观点")).toHaveValue("30 天内涨过 $102");
   await page.getByLabel("风险边界").fill("最多亏 $200");
   await page.getByRole("button", { name: "保存到本机学习日志" }).click();
