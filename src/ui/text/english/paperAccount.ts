@@ -14,6 +14,7 @@ export const subject: Readonly<Record<string, string>> = {
   仅复盘情景和绩效: "Only scenario and return",
   "仅整数多头；滑点5基点（0.05%），费用10基点（0.1%），最低USD 0.25。预览有效2分钟，账户变化后须重新预览；预览不冻结资金。":
     "Whole shares only, no short selling. Slippage is 5 basis points (0.05%), the fee 10 basis points (0.1%), at least $0.25. A preview is good for 2 minutes and ends when the account changes. It doesn't hold any money.",
+  "价格和费用取整到美分，零头由你承担。": "Prices and fees are rounded to the cent, always against you.",
   份: "shares",
   "估值记录顺序 →": "Valuations in order →",
   "余额 {0}": "Balance {0}",
