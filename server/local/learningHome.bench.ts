@@ -111,6 +111,9 @@ async function openLearner(): Promise<Page> {
   await enterAs(context, "learner", true);
   const page = await context.newPage();
   await press(page, home);
-  await page.route("**/get_published_course_catalog", (route) => route.abort());
+  // A route of Playwright's would also make the browser fetch every file anew.
+  const browserTools = await context.newCDPSession(page);
+  await browserTools.send("Network.enable");
+  await browserTools.send("Network.setBlockedURLs", { urls: ["*get_published_course_catalog*"] });
   return page;
 }
