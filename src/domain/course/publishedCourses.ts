@@ -57,6 +57,11 @@ export function readCourseCache(raw: string, origin: string): { content: CourseC
   return { content, isClean: document !== undefined && sameCanonicalJson(document, content) };
 }
 
+/** The same for a text that was found clean before. */
+export function readCleanCourseCache(raw: string, origin: string): CourseContentDocument {
+  return publishedCourseView(JSON.parse(raw), origin);
+}
+
 /**
  * The cache after a download. Courses that left the catalogue stay as archived, for what learners recorded in them. Gives
  * the stored cache itself when the download brings nothing new.

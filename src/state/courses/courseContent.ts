@@ -1,3 +1,4 @@
+import { fingerprint } from "../../domain/base/fingerprint";
 import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { type CourseContentDocument, parseCourseContent } from "../../domain/course/courseDocument";
 import { legacyPublishedCacheKey } from "../../domain/course/courseWorkspace";
@@ -5,11 +6,14 @@ import {
   emptyCourseContent,
   legacyPublishedCourseView,
   localPublishedCourseView,
+  readCleanCourseCache,
   readCourseCache,
 } from "../../domain/course/publishedCourses";
 import { lazyLiveValue } from "../../platform/liveValue";
 import { onChangeElsewhere } from "../../platform/otherTabs";
+import { buildRecord } from "../../platform/settings/buildRecord";
 import { settings } from "../../platform/settings/builtSettings";
+import { storedText } from "../../platform/textStore";
 
 export type PublicCourseCacheStatus =
   | { readonly status: "disabled" | "missing" | "ready" | "unavailable" }
@@ -22,6 +26,8 @@ interface StoredCache {
 }
 
 const { cloud, project, publicKey } = settings.courseService;
+/** Names the text of the cache that was last found clean, and the build whose rules it kept. */
+const checkedCacheKey = "strivane:checked-courses";
 
 let lastRead: StoredCache | undefined;
 
@@ -62,8 +68,23 @@ export function readPublishedCourseCache(): CourseContentDocument {
 export function readStoredCache(): StoredCache | undefined {
   const raw = localStorage.getItem(publicKey);
   if (!raw) return undefined;
-  if (lastRead?.raw !== raw) lastRead = { raw, ...readCourseCache(raw, project) };
+  if (lastRead?.raw !== raw) lastRead = { raw, ...readCache(raw) };
   return lastRead;
+}
+
+/** Checking all courses is the longest work of a start. This build does it once for each text. */
+function readCache(raw: string): Omit<StoredCache, "raw"> {
+  const name = `${buildRecord.buildId} ${fingerprint(raw)}`;
+  if (storedText(checkedCacheKey) === name) return { content: readCleanCourseCache(raw, project), isClean: true };
+  const cache = readCourseCache(raw, project);
+  if (cache.isClean) {
+    try {
+      localStorage.setItem(checkedCacheKey, name);
+    } catch {
+      // The next start checks again.
+    }
+  }
+  return cache;
 }
 
 function readCourseContent(): CourseContentDocument {
