@@ -1,7 +1,9 @@
-const words = new Intl.Segmenter("zh", { granularity: "word" });
+/** Opening the browser's dictionary takes longer than showing a page, so it waits for a text that needs it. */
+let words: Intl.Segmenter | undefined;
 
 /** Where the Chinese word begins that is nearest to the text's middle. After a mark or a space, lines break anyway. */
 export function middleWordBreak(text: string): number | undefined {
+  words ??= new Intl.Segmenter("zh", { granularity: "word" });
   const distance = (index: number) => Math.abs(index - text.length / 2);
   return [...words.segment(text)]
     .filter(({ index, segment }, place, all) => {
