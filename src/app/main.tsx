@@ -5,6 +5,7 @@ import "../ui/motion/motion.css";
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
 import { RouterProvider, createBrowserRouter } from "react-router";
+import { learnerBackendClient } from "../cloud/learner/learnerClient";
 import { connectPhone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
 import { hideMissingPictures } from "../ui/device/missingPictures";
@@ -24,6 +25,11 @@ installTouchRipple();
 installMagneticHover();
 ignoreSecondClicks();
 hideMissingPictures();
+
+// Strangers begin with the questionnaire. Where the pages find that out, they have to begin again.
+const isStranger = !learnerBackendClient?.storedSession();
+if (isStranger && `${location.pathname}${location.search}${location.hash}` === "/")
+  history.replaceState(null, "", "/onboarding");
 
 const router = createBrowserRouter([{ path: "*", element: <AppRoot />, errorElement: <RouteErrorPage /> }], {
   basename: settings.basePath,

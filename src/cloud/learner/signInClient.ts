@@ -49,6 +49,12 @@ export class SignInClient {
     this.#tell();
   }
 
+  /** Who is signed in, or nobody; `undefined` while only the backend can tell. */
+  knownSession(): SignInSession | null | undefined {
+    const session = this.storedSession();
+    return !session || isFresh(session) ? session : undefined;
+  }
+
   isRecovering({ user }: SignInSession): boolean {
     return storedText(this.#recoveryKey) === user.id;
   }

@@ -21,10 +21,11 @@ type OpenPage = (path: string) => Promise<void>;
 type LinkExchange = Promise<SignInSession | undefined>;
 
 const patience = 15_000;
+const nobodyYet: SessionState = { session: null, recovery: false, ready: false, error: "" };
 
 /** Finds out who is using this page, and follows whoever signs in or out, here or in another tab. */
 export class SessionKeeper {
-  readonly state = new LiveValue<SessionState>({ session: null, recovery: false, ready: false, error: "" });
+  readonly state: LiveValue<SessionState>;
   readonly #client: SignInClient;
   #openPage: OpenPage = async () => {};
   #pageLink: LinkExchange | undefined;
@@ -38,6 +39,9 @@ export class SessionKeeper {
   constructor(client: SignInClient, pageLink?: LinkExchange) {
     this.#client = client;
     this.#pageLink = pageLink;
+    // Mostly the device knows, and the first screen is a page at once.
+    const session = pageLink ? undefined : client.knownSession();
+    this.state = new LiveValue(session === undefined ? nobodyYet : this.#stateOf(session));
     // Whoever waits for it may come later.
     pageLink?.catch(() => undefined);
   }
@@ -47,12 +51,18 @@ export class SessionKeeper {
     this.#openPage = openPage;
     const endEvents = this.#client.subscribe((session) => this.#follow(session));
     const endLinks = this.#followAppLinks();
-    void this.retry();
+    if (!this.#isKnown()) void this.retry();
     return () => {
       this.#turn += 1;
       endEvents();
       endLinks?.();
     };
+  }
+
+  /** Another tab may have changed who is here before this page began to listen. */
+  #isKnown(): boolean {
+    const { ready, session } = this.state.get();
+    return ready && session?.access_token === this.#client.storedSession()?.access_token;
   }
 
   async retry(): Promise<void> {
@@ -160,17 +170,21 @@ export class SessionKeeper {
   #begin(): () => boolean {
     this.#turn += 1;
     const turn = this.#turn;
-    this.state.set({ session: null, recovery: false, ready: false, error: "" });
+    this.state.set(nobodyYet);
     return () => turn === this.#turn;
   }
 
   #show(session: SignInSession | null): void {
-    this.#end({ session, recovery: session !== null && this.#client.isRecovering(session), ready: true, error: "" });
+    this.#end(this.#stateOf(session));
     this.#owesQuestionnaire = false;
   }
 
+  #stateOf(session: SignInSession | null): SessionState {
+    return { session, recovery: session !== null && this.#client.isRecovering(session), ready: true, error: "" };
+  }
+
   #fail(error: string): void {
-    this.#end({ session: null, recovery: false, ready: false, error });
+    this.#end({ ...nobodyYet, error });
   }
 
   #end(state: SessionState): void {
