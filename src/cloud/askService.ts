@@ -134,5 +134,11 @@ async function readBody(response: Response, largest = Number.POSITIVE_INFINITY, 
     if (size > largest) return new Uint8Array();
     parts.push(part.value);
   }
-  return new Uint8Array(await new Blob(parts).arrayBuffer());
+  const bytes = new Uint8Array(size);
+  let end = 0;
+  for (const part of parts) {
+    bytes.set(part, end);
+    end += part.length;
+  }
+  return bytes;
 }

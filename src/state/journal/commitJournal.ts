@@ -242,25 +242,27 @@ export class CommitJournal {
 
   /** Long documents take as long to read as to write. What this page knows of them holds while their stamp does. */
   async #slotsIn(commits: IDBObjectStore, key: string): Promise<CommitSlots> {
-    const stamp = await commitAt(commits, commitStampKey(key));
     const known = this.#known.get(key);
-    if (stamp && stamp.raw === known?.stamp) return known.slots;
+    const stored = commitAt(commits, commitStampKey(key));
+    const isStill = known && (await stored)?.raw === known.stamp;
+    if (isStill) return known.slots;
     const found = Object.entries(slotKeys).map(async ([slot, keyOf]) => [slot, await commitAt(commits, keyOf(key))]);
     const slots: CommitSlots = Object.fromEntries(await Promise.all(found));
+    const stamp = await stored;
     if (stamp) this.#known.set(key, { stamp: stamp.raw, slots });
     return slots;
   }
 
   /** The same for the sync record, which may tell of thousands of lessons. */
   async #syncIn({ commits, learning }: JournalStores, stateKey: string): Promise<StoredSyncRecord> {
-    const [stamp, claimCopy] = await Promise.all(
-      [syncStampKey, xpClaimCopyKey].map((keyOf) => commitAt(commits, keyOf(stateKey))),
-    );
     const known = this.#knownSync.get(stateKey);
-    if (stamp && stamp.raw === known?.stamp) return { learning: known.value, claimCopy };
+    const [stored, storedClaimCopy] = [syncStampKey, xpClaimCopyKey].map((keyOf) => commitAt(commits, keyOf(stateKey)));
+    if (known && (await stored)?.raw === known.stamp)
+      return { learning: known.value, claimCopy: await storedClaimCopy };
     const value: unknown = await answerOf(learning.get(stateKey));
+    const stamp = await stored;
     if (stamp) this.#knownSync.set(stateKey, { stamp: stamp.raw, value });
-    return { learning: value, claimCopy };
+    return { learning: value, claimCopy: await storedClaimCopy };
   }
 
   /** False when another page changed the record meanwhile. */
