@@ -27,7 +27,7 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
   if (!enabled || /^\/account\/?$/.test(pathname)) return null;
   const label = translate("学习同步状态");
   const action = isInterrupted ? (
-    <OriginLink to="/account/settings/data">{translate("继续操作")}</OriginLink>
+    <OriginLink to="/account/settings/data#data-actions">{translate("继续操作")}</OriginLink>
   ) : (
     <OriginLink to="/account/settings/sync">{translate("查看同步")}</OriginLink>
   );

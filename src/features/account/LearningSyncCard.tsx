@@ -62,7 +62,7 @@ function SyncSettings() {
         <Card tone="notice" className="stack">
           <p>{translate(pauseNotice(dataBlock))}</p>
           {dataBlock && (
-            <Button variant="secondary" to="/account/settings/data">
+            <Button variant="secondary" to="/account/settings/data#data-actions">
               {translate("前往数据与安全")}
             </Button>
           )}

@@ -21,7 +21,7 @@ type DataActionPanelProps = {
 export function DataActionPanel({ actions, children }: DataActionPanelProps) {
   const translate = useInterfaceText();
   return (
-    <section className="data-actions" aria-label={translate("账号数据管理")}>
+    <section id="data-actions" className="data-actions" tabIndex={-1} aria-label={translate("账号数据管理")}>
       <header>
         <h2>{translate("账号数据管理")}</h2>
         <p className="secondary">
@@ -126,6 +126,9 @@ function LastAction({ action }: { action: DataActionRecord }) {
           </>
         )}
       </p>
+      {phase === "complete" && receipt?.closed && (
+        <p>{translate("要重新同步，请查看当前数据状态，再选择重新开始。")}</p>
+      )}
       {phase === "complete" && !receipt?.closed && (
         <Button variant="text" to="/account/settings/sync">
           {translate("前往学习同步")}

@@ -20,7 +20,7 @@ export const subject: Readonly<Record<string, string>> = {
   "云端个人资料、问卷和学习历史": "Profile, questionnaires and learning history in the cloud",
   "云端会建立新的学习空间。新的训练本金为 1,200 模拟美元，过去的奖励不会再次发放。":
     "A new learning space opens in the cloud. Your new paper account starts with 1,200 simulated dollars; past rewards aren't paid again.",
-  "云端在本次回执时处于关闭状态。": "The cloud learning space was closed then. To sync again, start a new one here.",
+  "云端在本次回执时处于关闭状态。": "The cloud learning space was closed at that time.",
   "云端学习数据已经关闭，可单独清理此设备或明确重新开始。":
     "Your cloud learning data is erased already. You can clear this device, or start anew.",
   "云端学习空间已经开放，请重新查看当前状态。":
@@ -263,6 +263,7 @@ export const subject: Readonly<Record<string, string>> = {
   继续操作: "Continue",
   继续核对本次操作: "Continue this request",
   继续此账号的本机清理: "Clear them from this device",
+  "要重新同步，请查看当前数据状态，再选择重新开始。": "To sync again, show the current state, then start anew.",
   "训练账本无法安全归档，请先导出并核对，原记录保持。":
     "Your paper account can't be archived safely. It is kept; please export and check it first.",
   "记录或云端状态在核对后已变化，损坏原文保持，请重新核对。":
