@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { heavyLearnerDocument } from "./heavyLearnerDocument.testing";
-import { parseLocalBackup, writeLocalBackup } from "./localBackup";
+import { localBackupTime, parseLocalBackup, writeLocalBackup } from "./localBackup";
 
 const { document, lessons, now } = heavyLearnerDocument(0.01);
 const surroundings = { lessons, hasCourseBackend: false, now };
@@ -12,6 +12,7 @@ const parse = (change: object, dataChange: object = {}) =>
 test("a backup brings the document back, without study times that were archived on this device", () => {
   expect(parseLocalBackup(backup, surroundings)).toEqual(document);
   expect(Object.keys(parsed)).toEqual(["format", "version", "exportedAt", "data"]);
+  expect(localBackupTime(backup)).toBe(new Date(now).toISOString());
 });
 
 test("older backups lack what came later, and nothing else", () => {

@@ -1,3 +1,4 @@
+import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
 import { isPlainRecord } from "../base/schema";
 import { utf8Length } from "../base/utf8";
@@ -64,4 +65,9 @@ export function parseLocalBackup(backup: string, surroundings: RestoreSurroundin
   const isWhole = Object.entries(fields).every(([name, kind]) => kind === "added" || Object.hasOwn(data, name));
   const { state, storageStatus } = restoreLearnerRecord(data, surroundings);
   return isWhole && storageStatus === "ready" ? state : undefined;
+}
+
+/** When a backup was made, if it says so. Files of one day have the same name. */
+export function localBackupTime(backup: string): string | undefined {
+  return timeText(parsedRecord(backup)?.exportedAt);
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { maxPaperCycles } from "../../domain/growth/growthLedgerFormat";
+import { localBackupTime } from "../../domain/learner/localBackup";
 import { useAppState } from "../../state/appState";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
@@ -9,6 +10,7 @@ import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
 import { SettingsFrame } from "../account/settings/SettingsFrame";
 import { PaperCycleRoom } from "../market/PaperCycleRoom";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { localTime } from "../../ui/text/localTime";
 import { FileButton } from "../../ui/primitives/FileButton";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
@@ -41,6 +43,7 @@ export function LocalDataPage() {
   const [backup, setBackup] = useState<string>();
   const [resetting, setReset] = useState<"asked" | "running">();
 
+  const madeAt = backup && localBackupTime(backup);
   const hint = task.outcome?.failed && advice[task.outcome.text];
 
   const exportBackup = () =>
@@ -132,6 +135,7 @@ export function LocalDataPage() {
             onCancel={() => setBackup(undefined)}
           >
             <h2>{translate("确认恢复这个备份？")}</h2>
+            {madeAt && <p>{translate("备份时间：{0}", localTime(madeAt))}</p>}
             <p>
               {translate(
                 "恢复会替换当前设备上的学习进度、个人资料和模拟账本。云端历史保持，登录空间的待同步记录先存副本并暂停同步。操作无法撤销；如需保留当前数据，请先导出备份。",

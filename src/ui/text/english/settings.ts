@@ -121,6 +121,7 @@ export const subject: Readonly<Record<string, string>> = {
   "备份文件的名称以 strivana-local-backup 开头。其他导出的文件供查看和留存，不能导入。":
     "Backups are the files whose names begin with strivana-local-backup. Other exports are for your own reading and can't be imported.",
   "备份文件超过 20 MB，无法导入。": "The backup file is larger than 20 MB and can't be imported.",
+  "备份时间：{0}": "Backup from {0}",
   大字号: "Large",
   媒体: "Media",
   "存储读取失败或类型不受支持，不能认定归档缺失；原存储未修改。":
