@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Navigate, useLocation, useParams } from "react-router";
+import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { Page } from "../../ui/primitives/Page";
@@ -53,14 +54,16 @@ export function SignedInAccountHome({ notice }: SignedInAccountHomeProps) {
 }
 
 function SettingsPage({ name }: { name: string }) {
+  const { workspace } = useLearnerSession();
   const section = accountSection(name);
   // Also for settings that have moved, and for those that are gone.
   if (!section?.Content) return <Navigate to={section?.to ?? "/account/settings"} replace />;
+  if (workspace.kind === "guest") return null;
   const { title, icon, Content, hasPanel } = section;
   const back = <BackControl to="/account/settings">返回账号设置</BackControl>;
   const contents = (
-    <div className="account-setting">
-      <Content />
+    <div className="account-setting" key={workspace.userId}>
+      <Content workspace={workspace} />
     </div>
   );
   return hasPanel ? (

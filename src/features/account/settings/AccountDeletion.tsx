@@ -1,6 +1,5 @@
 import { type FormEvent, useContext, useState } from "react";
 import { deleteAccount } from "../../../cloud/account/deleteAccount";
-import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
@@ -15,12 +14,10 @@ import "./AccountDeletion.css";
 const consent = "DELETE";
 
 /** Where learners leave for good. */
-export function AccountDeletion() {
+export function AccountDeletion({ workspace }: { workspace: LearnerWorkspace }) {
   const choose = useTextChoice();
-  const { workspace } = useLearnerSession();
   const [isOpen, setOpen] = useState<boolean>();
-  if (workspace.kind === "guest") return null;
-  if (isOpen) return <DeletionForm key={workspace.userId} workspace={workspace} onCancel={() => setOpen(false)} />;
+  if (isOpen) return <DeletionForm workspace={workspace} onCancel={() => setOpen(false)} />;
   return (
     <>
       <p>

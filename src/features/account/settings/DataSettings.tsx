@@ -1,4 +1,3 @@
-import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { SettingsGroup, SettingsRow } from "../../../ui/primitives/SettingsRow";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -7,12 +6,7 @@ import { DataActionPanel } from "./DataActionPanel";
 import { useDataActions } from "./useDataActions";
 
 /** What a learner can do with everything that is stored of them. */
-export function DataSettings() {
-  const { workspace } = useLearnerSession();
-  return workspace.kind === "learner" && <OwnData key={workspace.userId} workspace={workspace} />;
-}
-
-function OwnData({ workspace }: { workspace: LearnerWorkspace }) {
+export function DataSettings({ workspace }: { workspace: LearnerWorkspace }) {
   const translate = useInterfaceText();
   const actions = useDataActions(workspace);
   return (

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { findLegacySources, type LegacySource, legacySourcesFile } from "../../../cloud/account/legacySources";
 import { deliverPrivateExport, privacyResetStamp } from "../../../cloud/account/privateExport";
-import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
@@ -11,12 +10,7 @@ import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 /** Gives out records of which nobody can tell whose they are. */
-export function LegacyDeviceRecordsPanel() {
-  const { workspace } = useLearnerSession();
-  return workspace.kind === "learner" && <LegacyRecords key={workspace.userId} workspace={workspace} />;
-}
-
-function LegacyRecords({ workspace }: { workspace: LearnerWorkspace }) {
+export function LegacyDeviceRecordsPanel({ workspace }: { workspace: LearnerWorkspace }) {
   const translate = useInterfaceText();
   const task = useTask("导出未完成，旧来源保持。");
   const [sources, setSources] = useState<readonly LegacySource[]>();

@@ -1,15 +1,12 @@
-import { useLearnerSession } from "../../../cloud/session/learnerSession";
+import { type LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { CloudProfileEditor } from "./CloudProfileEditor";
 import { ProfileDocumentCard } from "./ProfileDocumentCard";
 
-export function ProfileSettings() {
-  const { workspace } = useLearnerSession();
+export function ProfileSettings({ workspace }: { workspace: LearnerWorkspace }) {
   return (
-    workspace.kind === "learner" && (
-      <div key={workspace.userId}>
-        <CloudProfileEditor workspace={workspace} />
-        <ProfileDocumentCard workspace={workspace} />
-      </div>
-    )
+    <div>
+      <CloudProfileEditor workspace={workspace} />
+      <ProfileDocumentCard workspace={workspace} />
+    </div>
   );
 }

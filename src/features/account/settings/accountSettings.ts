@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import { entryOf } from "../../../domain/base/textMap";
+import { type LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { settings } from "../../../platform/settings/builtSettings";
 import type { IconName } from "../../../ui/icons/Icon";
 import { CloudCheckinPanel } from "../../growth/CloudCheckinPanel";
@@ -13,7 +14,7 @@ import { FrequentQuestions, SupportContact } from "./Help";
 import { ImportSettings } from "./ImportSettings";
 import { LegacyDeviceRecordsPanel } from "./LegacyDeviceRecordsPanel";
 import { NotificationSetting } from "./NotificationSetting";
-import { PreferenceSettings } from "./PreferenceSettings";
+import { PreferenceSyncPanel } from "./PreferenceSyncPanel";
 import { PrivacyPolicy, TermsOfUse } from "./PolicyList";
 import { ProfileSettings } from "./ProfileSettings";
 import { SignOutPanel } from "./SignOutPanel";
@@ -22,7 +23,7 @@ import { SignOutPanel } from "./SignOutPanel";
 interface AccountSection {
   readonly title: string;
   /** Missing where the page stands elsewhere. */
-  readonly Content?: ComponentType;
+  readonly Content?: ComponentType<{ readonly workspace: LearnerWorkspace }>;
   /** Stands beside the contents on the desktop. Without one the learner does. */
   readonly icon?: IconName;
   /** The contents bring a panel of their own, and no page shows two. */
@@ -97,7 +98,7 @@ export const accountSettingsGroups: readonly {
 /** Other pages lead to these. The list of settings doesn't show them. */
 const accountSections: Readonly<Record<string, AccountSection>> = {
   profile: { title: "个人资料", Content: ProfileSettings },
-  preferences: { title: "问卷与偏好", hasPanel: true, Content: PreferenceSettings },
+  preferences: { title: "问卷与偏好", hasPanel: true, Content: PreferenceSyncPanel },
   sync: { icon: "sync", title: "学习同步", Content: LearningSyncCard },
   import: { title: "迁入游客记录", hasPanel: true, Content: ImportSettings },
   data: { title: "数据与安全", hasPanel: true, Content: DataSettings },
