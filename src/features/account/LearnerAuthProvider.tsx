@@ -8,6 +8,7 @@ import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { Button } from "../../ui/primitives/Button";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { type LearnerAuth, LearnerAuthContext, wrongSignupCode } from "./learnerAuth";
+import { requestFailed } from "./signIn/authView";
 import { forgetSignupVerifications } from "./signIn/signupVerification";
 import "./LearnerAuthProvider.css";
 
@@ -96,7 +97,7 @@ function AccountNotice({ onClose, children }: { onClose: () => void; children: s
 function signInFailure(failure: unknown): unknown {
   if (!(failure instanceof SignInError) || failure.code === "email_not_confirmed") return failure;
   if (failure.status === 429) return new Error("尝试次数过多，请稍后重试。");
-  return new Error(isRefusal(failure) ? "登录失败，请检查邮箱和密码。" : "操作失败，请检查网络后重试。");
+  return new Error(isRefusal(failure) ? "登录失败，请检查邮箱和密码。" : requestFailed);
 }
 
 function codeFailure(failure: unknown): unknown {

@@ -7,6 +7,7 @@ import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Notice } from "../../ui/primitives/Notice";
 import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { countWaiting } from "./syncSummary";
 
 type LearningSyncBannerProps = { compact?: boolean };
 
@@ -41,11 +42,6 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
       )}
     </>
   );
-}
-
-/** Events of lessons, and answers to questionnaires. */
-export function countWaiting({ pending, preferences }: LearningSyncRecord): number {
-  return pending.length + (preferences?.pending.length ?? 0);
 }
 
 /** What doesn't go away by itself. */

@@ -16,7 +16,7 @@ import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { localTime } from "../../ui/text/localTime";
-import { countWaiting } from "./LearningSyncBanner";
+import { countWaiting } from "./syncSummary";
 import { useLearningSyncExport } from "./useLearningSyncExport";
 
 /** What the learner is being asked. One question at a time. */

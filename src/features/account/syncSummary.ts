@@ -1,6 +1,10 @@
 import type { LearningSyncStatus } from "../../cloud/sync/learningSync";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
-import { countWaiting } from "./LearningSyncBanner";
+
+/** Events of lessons, and answers to questionnaires. */
+export function countWaiting({ pending, preferences }: LearningSyncRecord): number {
+  return pending.length + (preferences?.pending.length ?? 0);
+}
 
 /** What waits on this device: learning, answers to questionnaires, and claims of XP. */
 export function countUnsynced(journal: LearningSyncRecord): number {

@@ -1,7 +1,7 @@
 import type { serviceRecorder } from "../../cloud/requestDiagnostics";
 import type { LearningSyncContextValue } from "../../cloud/sync/learningSync";
 import { buildRecord } from "../../platform/settings/buildRecord";
-import { countWaiting } from "../account/LearningSyncBanner";
+import { countWaiting } from "../account/syncSummary";
 
 type Sync = Pick<LearningSyncContextValue, "enabled" | "ready" | "working" | "journal">;
 type Diagnostics = ReturnType<typeof serviceRecorder.snapshot>;

@@ -13,6 +13,7 @@ import {
 import { errorText } from "../../../domain/base/errorText";
 import { normalizeProductName } from "../../../domain/course/productNames";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../../domain/learner/storageKeys";
+import { stoppable } from "../../../platform/stoppable";
 import { hear } from "../../../platform/windowEvents";
 import { useAppState } from "../../../state/appState";
 import { commitJournal } from "../../../state/journal/commitJournal";
@@ -232,7 +233,6 @@ function useLocalValues(workspace: LearnerWorkspace) {
     readonly failure?: string;
   }>({});
   useEffect(() => {
-    const page = new AbortController();
     const read = () => {
       readLocalPreferences(workspace).then(
         ({ entry, challenge }) => setFound({ values: { entry: entry.value, challenge: challenge.value } }),
@@ -240,12 +240,10 @@ function useLocalValues(workspace: LearnerWorkspace) {
       );
     };
     read();
-    hear("tarnel-preferences-updated", read, page.signal);
-    const unsubscribe = commitJournal.subscribeJournalKey(workspaceStorageKeys(workspace).state, read);
-    return () => {
-      page.abort();
-      unsubscribe();
-    };
+    return stoppable((signal) => {
+      hear("tarnel-preferences-updated", read, signal);
+      signal.addEventListener("abort", commitJournal.subscribeJournalKey(workspaceStorageKeys(workspace).state, read));
+    });
   }, [workspace]);
   return found;
 }

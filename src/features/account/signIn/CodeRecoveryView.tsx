@@ -8,7 +8,7 @@ import { CodeField } from "../../../ui/primitives/CodeField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { blameOf, useTask } from "../../../ui/task/useTask";
 import { AuthForm } from "./AuthForm";
-import { type AuthViewProps, signInFailure } from "./authView";
+import { type AuthViewProps, requestFailed } from "./authView";
 import { maskEmail } from "./emailAddress";
 import { EmailField } from "./EmailField";
 import { NewPasswordForm } from "./NewPasswordForm";
@@ -21,7 +21,7 @@ const wrongCode = "验证码无效或已过期，请重新获取。";
 export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  const action = useTask(signInFailure);
+  const action = useTask(requestFailed);
   const blame = blameOf(action, incompleteCode, wrongCode);
   const [sentAt, setSentAt] = useState(0);
   const [code, setCode] = useState("");

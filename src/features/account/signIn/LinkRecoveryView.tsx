@@ -4,13 +4,13 @@ import { SignInError } from "../../../cloud/learner/signInService";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useTask } from "../../../ui/task/useTask";
 import { AuthForm } from "./AuthForm";
-import { signInFailure } from "./authView";
+import { requestFailed } from "./authView";
 import { NewPasswordForm } from "./NewPasswordForm";
 
 /** For learners whom the link of a recovery mail has signed in. Afterwards they sign in with the new password. */
 export function LinkRecoveryView({ onLinkReset }: { onLinkReset: () => void }) {
   const choose = useTextChoice();
-  const action = useTask(signInFailure);
+  const action = useTask(requestFailed);
   const [isUpdated, setUpdated] = useState(false);
 
   async function leave() {

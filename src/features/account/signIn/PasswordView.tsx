@@ -8,7 +8,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { blameOf, useTask } from "../../../ui/task/useTask";
 import { useLearnerAuth } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
-import { type AuthViewProps, signInFailure } from "./authView";
+import { type AuthViewProps, requestFailed } from "./authView";
 import { EmailField } from "./EmailField";
 import { newPasswordProblem, PasswordField, passwordTooShort } from "./PasswordField";
 
@@ -19,7 +19,7 @@ export function PasswordView({ mode, status, registration, notice, open }: Passw
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { signInWithPassword, signUpWithPassword } = useLearnerAuth();
-  const action = useTask(signInFailure, status);
+  const action = useTask(requestFailed, status);
   const blame = blameOf(action, passwordTooShort);
   const [password, setPassword] = useState("");
   const { handoffId, verification, remember } = registration;

@@ -11,7 +11,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { blameOf, useTask } from "../../../ui/task/useTask";
 import { useLearnerAuth, wrongSignupCode } from "../learnerAuth";
 import { AuthForm } from "./AuthForm";
-import { type AuthViewProps, signInFailure } from "./authView";
+import { type AuthViewProps, requestFailed } from "./authView";
 import { emailAddress, maskEmail } from "./emailAddress";
 import { EmailField } from "./EmailField";
 import { useWait } from "./useWait";
@@ -21,7 +21,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const { verifySignupCode } = useLearnerAuth();
-  const action = useTask(signInFailure);
+  const action = useTask(requestFailed);
   const blame = blameOf(action, wrongSignupCode);
   const [code, setCode] = useState("");
   const { handoffId, isLoading, verification, remember } = registration;

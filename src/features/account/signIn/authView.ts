@@ -4,7 +4,7 @@ import type { Registration } from "./useRegistration";
 export type AuthMode = "login" | "register" | "verify" | "reset";
 
 /** Whatever else goes wrong. */
-export const signInFailure = "操作失败，请检查网络后重试。";
+export const requestFailed = "操作失败，请检查网络后重试。";
 
 export interface AuthViewProps {
   readonly registration: Registration;
