@@ -1,7 +1,7 @@
-import { Suspense, useState } from "react";
+import { Suspense } from "react";
 import type { Instrument } from "../../domain/market/instrument";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
-import { Details } from "../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../ui/primitives/DetailsOnDemand";
 import { lazyComponent } from "../../ui/primitives/lazyComponent";
 import { LazyPageBoundary } from "../../ui/primitives/LazyPageBoundary";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -20,7 +20,6 @@ interface AssetChartPanelProps {
 /** The prices that orders are filled at, and on request what another provider shows. */
 export function AssetChartPanel({ instrument, quote, awaits }: AssetChartPanelProps) {
   const translate = useInterfaceText();
-  const [isOpen, setOpen] = useState(false);
   const { symbol, category } = instrument;
   const frame = <AwaitedChart isCoin={category === "加密资产"} />;
   return (
@@ -28,12 +27,9 @@ export function AssetChartPanel({ instrument, quote, awaits }: AssetChartPanelPr
       <LazyPageBoundary resetKey={symbol}>
         <Suspense fallback={frame}>{awaits ? frame : <ReferencePriceChart symbol={symbol} quote={quote} />}</Suspense>
       </LazyPageBoundary>
-      <Details
-        summary={translate("TradingView 独立市场图表（来源不同）")}
-        onToggle={(event) => setOpen(event.currentTarget.open)}
-      >
-        {isOpen && <ExternalMarketChart symbol={symbol} />}
-      </Details>
+      <DetailsOnDemand summary={translate("TradingView 独立市场图表（来源不同）")}>
+        <ExternalMarketChart symbol={symbol} />
+      </DetailsOnDemand>
     </>
   );
 }

@@ -3,26 +3,22 @@ import { replayLegacyOptionCycle } from "../../domain/market/legacyOptionReplay"
 import { useAppState } from "../../state/appState";
 import { readLegacyOptionReplay } from "../../state/sideStores/legacyOptionReplay";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
-import { Details } from "../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../ui/primitives/DetailsOnDemand";
 import { factSeparator } from "../../ui/text/interfaceText";
 
 /** What an earlier version kept of practising options on past prices. */
 export function LegacyOptionArchive() {
   const choose = useTextChoice();
-  const [isOpen, setOpen] = useState(false);
   return (
-    <Details
-      summary={choose("旧历史练习只读归档", "Read-only legacy historical practice")}
-      onToggle={(event) => setOpen(event.currentTarget.open)}
-    >
+    <DetailsOnDemand summary={choose("旧历史练习只读归档", "Read-only legacy historical practice")}>
       <p className="note">
         {choose(
           "旧练习现金、持仓和订单保留，不转入统一账户，不新增模拟资金。",
           "Legacy cash, positions and orders remain separate read-only records. They are not imported into this wallet and no new funds are granted.",
         )}
       </p>
-      {isOpen && <LegacyCycles />}
-    </Details>
+      <LegacyCycles />
+    </DetailsOnDemand>
   );
 }
 

@@ -4,6 +4,7 @@ import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { Details } from "../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../ui/primitives/DetailsOnDemand";
 import { Section } from "../../ui/primitives/Page";
 import { RawText } from "../../ui/primitives/RawText";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
@@ -62,8 +63,6 @@ export function TrainingCycleCard() {
 
 function ArchivedCycle({ cycle }: { cycle: PaperCycleArchive }) {
   const translate = useInterfaceText();
-  // A cycle of many orders is a long text, so it is written only for those who read it.
-  const [isOpen, setIsOpen] = useState(false);
   const { closedAt, cash, positions, orders } = cycle;
   return (
     <section className="archived-cycle">
@@ -76,14 +75,18 @@ function ArchivedCycle({ cycle }: { cycle: PaperCycleArchive }) {
           orders.length,
         )}
       </p>
-      <Details summary={translate("只读归档原始账本")} onToggle={(event) => setIsOpen(event.currentTarget.open)}>
-        {isOpen && (
-          // It keeps to its own box, which the keyboard must reach to scroll.
-          <div className="archived-ledger" tabIndex={0}>
-            <RawText isWhole>{JSON.stringify(cycle, undefined, 2)}</RawText>
-          </div>
-        )}
-      </Details>
+      <DetailsOnDemand summary={translate("只读归档原始账本")}>
+        <RawLedger cycle={cycle} />
+      </DetailsOnDemand>
     </section>
+  );
+}
+
+/** It keeps to its own box, which the keyboard must reach to scroll. */
+function RawLedger({ cycle }: { cycle: PaperCycleArchive }) {
+  return (
+    <div className="archived-ledger" tabIndex={0}>
+      <RawText isWhole>{JSON.stringify(cycle, undefined, 2)}</RawText>
+    </div>
   );
 }

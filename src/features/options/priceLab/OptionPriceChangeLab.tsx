@@ -3,6 +3,7 @@ import { useSearchParams } from "react-router";
 import { priceLabActivity, savedPriceLab } from "../../../domain/practice/priceLabRun";
 import { useAppStateOnce } from "../../../state/appState";
 import { Details } from "../../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { Page } from "../../../ui/primitives/Page";
 import { PageBackLink } from "../../../ui/primitives/PageBackLink";
@@ -52,7 +53,6 @@ function Experiment({ opened, isMissing, saved }: ExperimentProps) {
   const translate = useInterfaceText();
   const lab = usePriceLab(opened?.input);
   const { input, result, change } = lab;
-  const [showsPosition, setShowsPosition] = useState(false);
   return (
     <Page>
       <StagePage
@@ -67,12 +67,9 @@ function Experiment({ opened, isMissing, saved }: ExperimentProps) {
         <ContractFields lab={lab} />
         <ConditionFields lab={lab} />
         <div>
-          <Details
-            summary={translate("更多参数与盈亏")}
-            onToggle={({ currentTarget }) => setShowsPosition(currentTarget.open)}
-          >
-            {showsPosition && <PriceLabPosition lab={lab} />}
-          </Details>
+          <DetailsOnDemand summary={translate("更多参数与盈亏")}>
+            <PriceLabPosition lab={lab} />
+          </DetailsOnDemand>
           <Details summary={translate("笔记")}>
             <div className="stack">
               <TextArea

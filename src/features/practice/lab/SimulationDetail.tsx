@@ -1,10 +1,9 @@
-import { useState } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
 import type { SimulationResult } from "../../../domain/practice/runResults";
 import type { PriceDataset } from "../../../domain/prices/priceDataset";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
 import { DataTable } from "../../../ui/primitives/DataTable";
-import { Details } from "../../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { usePortion } from "../../../ui/primitives/usePortion";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -51,53 +50,51 @@ type ExecutionsProps = { executions: SimulationResult["executions"]; dataset: Pr
 
 function Executions({ executions, dataset }: ExecutionsProps) {
   const translate = useInterfaceText();
-  const [isOpen, setOpen] = useState(useWideWindow());
+  const isWide = useWideWindow();
   // A rule may trade at every second of 2,000 prices.
   const [shown, more] = usePortion(executions);
   const title = translate("逐笔执行记录 · USD；信号与成交分属前后两个观测值");
   const columns = ["成交观测序号", "信号序号", "时间", "方向", "成交价", "份额", "费用", "现金余额", "原因"];
   return (
-    <Details summary={title} open={isOpen} onToggle={(event) => setOpen(event.currentTarget.open)}>
-      {isOpen && (
-        <DataTable label={translate("逐笔执行记录")}>
-          <caption className="visually-hidden">{title}</caption>
-          <thead>
-            <tr>
-              {columns.map((column) => (
-                <th key={column} scope="col">
-                  {translate(column)}
-                </th>
-              ))}
-            </tr>
-          </thead>
-          <tbody>
-            {shown.map(({ index, signalIndex, side, reason, ...fill }) => {
-              const bar = dataset?.bars[index];
-              return (
-                <tr key={index}>
-                  <th scope="row">{index + 1}</th>
-                  <td>{signalIndex === undefined ? index : signalIndex + 1}</td>
-                  <td>{bar && "time" in bar ? bar.time : translate("仅序列")}</td>
-                  <td>{translate(side === "buy" ? "买入" : "卖出")}</td>
-                  <td>{shownNumber(fill.price)}</td>
-                  <td>
-                    <Kept value={fill.quantity} show={units} />
-                  </td>
-                  <td>
-                    <Kept value={fill.fee} />
-                  </td>
-                  <td>
-                    <Kept value={fill.cashAfter} />
-                  </td>
-                  <td>{translate(reasons[reason ?? (side === "buy" ? "signal-entry" : "signal-exit")])}</td>
-                </tr>
-              );
-            })}
-          </tbody>
-        </DataTable>
-      )}
+    <DetailsOnDemand summary={title} open={isWide}>
+      <DataTable label={translate("逐笔执行记录")}>
+        <caption className="visually-hidden">{title}</caption>
+        <thead>
+          <tr>
+            {columns.map((column) => (
+              <th key={column} scope="col">
+                {translate(column)}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>
+          {shown.map(({ index, signalIndex, side, reason, ...fill }) => {
+            const bar = dataset?.bars[index];
+            return (
+              <tr key={index}>
+                <th scope="row">{index + 1}</th>
+                <td>{signalIndex === undefined ? index : signalIndex + 1}</td>
+                <td>{bar && "time" in bar ? bar.time : translate("仅序列")}</td>
+                <td>{translate(side === "buy" ? "买入" : "卖出")}</td>
+                <td>{shownNumber(fill.price)}</td>
+                <td>
+                  <Kept value={fill.quantity} show={units} />
+                </td>
+                <td>
+                  <Kept value={fill.fee} />
+                </td>
+                <td>
+                  <Kept value={fill.cashAfter} />
+                </td>
+                <td>{translate(reasons[reason ?? (side === "buy" ? "signal-entry" : "signal-exit")])}</td>
+              </tr>
+            );
+          })}
+        </tbody>
+      </DataTable>
       {more}
-    </Details>
+    </DetailsOnDemand>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { changedInputs, practiceInputLines } from "../../../domain/practice/practiceFields";
+import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -9,7 +10,7 @@ import { useFieldLabel } from "../useFieldLabel";
 import { ResultCurve } from "./ResultCurve";
 import { MainFigure, OtherFigures } from "./ResultFigures";
 import { Formulas, InputSnapshot } from "./ResultNotes";
-import { ClosedRow, Review } from "./TeachingRecordView";
+import { Review } from "./TeachingRecordView";
 import "./ResultComparison.css";
 
 type ResultComparisonProps = { left: TeachingRecord; right: TeachingRecord };
@@ -73,16 +74,16 @@ export function ResultComparison({ left, right }: ResultComparisonProps) {
         <Review>{reflection}</Review>
       ))}
       <div>
-        <ClosedRow summary={translate("公式、单位与假设")}>
+        <DetailsOnDemand summary={translate("公式、单位与假设")}>
           {both(({ run }) => (
             <Formulas run={run} />
           ))}
-        </ClosedRow>
-        <ClosedRow summary={translate("完整输入与来源快照")}>
+        </DetailsOnDemand>
+        <DetailsOnDemand summary={translate("完整输入与来源快照")}>
           {both((record) => (
             <InputSnapshot record={record} />
           ))}
-        </ClosedRow>
+        </DetailsOnDemand>
       </div>
     </div>
   );

@@ -4,10 +4,11 @@ import { practiceToolLabels } from "../../../domain/practice/practiceFields";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
+import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { IconButton } from "../../../ui/primitives/IconButton";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
-import { ClosedRow, TeachingRecordView } from "./TeachingRecordView";
+import { TeachingRecordView } from "./TeachingRecordView";
 import "./ResultRow.css";
 
 type ResultRowProps = {
@@ -102,9 +103,9 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, repl
               </p>
             </Confirmation>
           )}
-          <ClosedRow summary={translate("查看完整版本结果")}>
+          <DetailsOnDemand summary={translate("查看完整版本结果")}>
             <TeachingRecordView record={record} />
-          </ClosedRow>
+          </DetailsOnDemand>
         </div>
       )}
     </li>

@@ -1,7 +1,6 @@
-import { type ReactNode, useState } from "react";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
-import { Details } from "../../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
@@ -28,22 +27,22 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
       <OtherFigures run={run} />
       <Review>{reflection}</Review>
       <section aria-label={translate("计算解释与边界")}>
-        <ClosedRow summary={translate("公式、单位与假设")}>
+        <DetailsOnDemand summary={translate("公式、单位与假设")}>
           <Formulas run={run} />
-        </ClosedRow>
+        </DetailsOnDemand>
         {run.kind === "options" && (
-          <ClosedRow summary={translate("本版每条腿（USD / 单位标的）")}>
+          <DetailsOnDemand summary={translate("本版每条腿（USD / 单位标的）")}>
             <Legs run={run} />
-          </ClosedRow>
+          </DetailsOnDemand>
         )}
         {run.kind === "simulator" && (
-          <ClosedRow summary={translate("逐笔演算证据（{0} 笔）", run.result.simulation.executions.length)}>
+          <DetailsOnDemand summary={translate("逐笔演算证据（{0} 笔）", run.result.simulation.executions.length)}>
             <Executions run={run} />
-          </ClosedRow>
+          </DetailsOnDemand>
         )}
-        <ClosedRow summary={translate("完整输入与来源快照")}>
+        <DetailsOnDemand summary={translate("完整输入与来源快照")}>
           <InputSnapshot record={record} />
-        </ClosedRow>
+        </DetailsOnDemand>
       </section>
       <p className="note">
         {translate("仅教学演练，不构成投资建议；保存、比较、返回课程均不完成课节、不增加 XP 或模拟资金。")}
@@ -61,15 +60,5 @@ export function Review({ children }: { children: string }) {
       {choose("", " ")}
       {children || translate("未填写。")}
     </p>
-  );
-}
-
-/** Draws what it holds once it is open: a version may have 2,000 prices and as many fills, and a list many versions. */
-export function ClosedRow({ summary, children }: { summary: string; children: ReactNode }) {
-  const [isOpen, setIsOpen] = useState(false);
-  return (
-    <Details summary={summary} onToggle={(event) => setIsOpen(event.currentTarget.open)}>
-      {isOpen && children}
-    </Details>
   );
 }

@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { formatModelNumber } from "../../../domain/options/modelNumbers";
 import type { LabTask, LabTaskInput } from "../../../domain/services/labTask";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Details } from "../../../ui/primitives/Details";
+import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Facts } from "../../../ui/primitives/Facts";
 import { Metric } from "../../../ui/primitives/MetricList";
 import { useComposedText } from "../../../ui/text/composedText";
@@ -77,7 +77,6 @@ type ReplayProps = { result: ResultOf<"bot-replay">; input: Extract<LabTaskInput
 
 function Replay({ result: { replay, rule, ruleVersion, datasetHash }, input }: ReplayProps) {
   const translate = useInterfaceText();
-  const [isOpen, setOpen] = useState(false);
   const { returnPercent, maxDrawdown, trades, totalFees, totalSlippage, benchmarkReturnPercent, executions } = replay;
   return (
     <>
@@ -96,9 +95,9 @@ function Replay({ result: { replay, rule, ruleVersion, datasetHash }, input }: R
           signed(benchmarkReturnPercent),
         )}
       </p>
-      <Details summary={translate("逐笔执行与原因")} onToggle={({ currentTarget }) => setOpen(currentTarget.open)}>
+      <DetailsOnDemand summary={translate("逐笔执行与原因")}>
         <div className="note stack">
-          {isOpen && executions.length > 0 && <LabExecutions executions={executions} />}
+          {executions.length > 0 && <LabExecutions executions={executions} />}
           <p>{translate(rule)}</p>
           <p>
             {translate(
@@ -118,7 +117,7 @@ function Replay({ result: { replay, rule, ruleVersion, datasetHash }, input }: R
             )}
           </p>
         </div>
-      </Details>
+      </DetailsOnDemand>
     </>
   );
 }
