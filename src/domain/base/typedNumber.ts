@@ -8,3 +8,8 @@ export function typedNumber(text: string): number {
   const plain = text.normalize("NFKC").replace("−", "-").replace("。", ".").trim();
   return decimal.test(plain) && /\d/.test(plain) ? Number(plain.replaceAll(/[,$]/g, "")) : Number.NaN;
 }
+
+/** For a field that asks for a percentage: "5 %" is the answer, too. Elsewhere, such as for basis points, it would be wrong. */
+export function typedPercentage(text: string): number {
+  return typedNumber(text.replace(/[%％]\s*$/, ""));
+}

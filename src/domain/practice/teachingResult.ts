@@ -1,5 +1,5 @@
 import { newUuid } from "../base/ids";
-import { typedNumber } from "../base/typedNumber";
+import { typedNumber, typedPercentage } from "../base/typedNumber";
 import { createOptionsCase } from "../options/optionsCase";
 import { type PayoffInput, strategyFields, strategyLegs, validatePayoffInput } from "../options/optionStrategies";
 import { ascending, breakevenText, maxLossAndGain, payoffChartPrices, payoffPerUnitAtExpiry } from "../options/payoff";
@@ -75,7 +75,7 @@ function payoffRun(header: RunHeader, input: PracticeInput): TeachingRun {
 
 function scenarioRun(header: RunHeader, input: PracticeInput): TeachingRun {
   const prices = parseClosingPrices(input.pricesText);
-  const amplitude = readNumber(input.amplitude, "情景幅度");
+  const amplitude = readNumber(input.amplitude, "情景幅度", typedPercentage);
   return {
     ...header,
     kind: "scenario",
@@ -120,8 +120,8 @@ function seriesInput({ pricesText, strategy }: PracticeInput) {
   };
 }
 
-function readNumber(typed: string, label: string): number {
-  const number = typedNumber(typed);
+function readNumber(typed: string, label: string, read = typedNumber): number {
+  const number = read(typed);
   if (!Number.isFinite(number)) throw new Error(`请填写有效的${label}。`);
   return number;
 }

@@ -1,5 +1,5 @@
 import { type ComponentProps, type KeyboardEvent, type ReactNode, useState } from "react";
-import { typedNumber } from "../../domain/base/typedNumber";
+import { typedNumber, typedPercentage } from "../../domain/base/typedNumber";
 import { TextField } from "./TextField";
 
 type NumberFieldProps = Omit<ComponentProps<typeof TextField>, "value" | "onChange" | "min" | "max" | "step"> & {
@@ -19,7 +19,7 @@ export function NumberField({ value, onChange, step, min = 0, max = Infinity, ..
   if (!Object.is(typed.value, value)) setTyped({ text: textOf(value), value });
 
   const write = (text: string) => {
-    const number = typedNumber(asksForPercent(field.label) ? text.replace(/[%％]\s*$/, "") : text);
+    const number = asksForPercentage(field.label) ? typedPercentage(text) : typedNumber(text);
     setTyped({ text, value: number });
     onChange(number, text);
   };
@@ -44,8 +44,7 @@ export function NumberField({ value, onChange, step, min = 0, max = Infinity, ..
   );
 }
 
-/** Whoever is asked for a percentage may answer "5 %". Elsewhere, such as for basis points, that would be another number. */
-function asksForPercent(label: ReactNode): boolean {
+function asksForPercentage(label: ReactNode): boolean {
   return typeof label === "string" && label.includes("%");
 }
 
