@@ -3,12 +3,13 @@ import { middleWordBreak } from "./wordBreak";
 
 test.each([
   ["云端已确认", "本节完成"],
-  ["隐含波动率回落的", "影响更大"],
+  ["隐含波动率", "回落的影响更大"],
   ["把学过的期权", "概念连起来"],
+  ["花 $500 买入", "行权价 $100 的 Call，"],
 ])("a line may end after %s", (line, rest) => {
   expect(middleWordBreak(line + rest)).toBe(line.length);
 });
 
-test.each(["看涨期权（Call）", "$5.00/股", "Well done"])("%s holds together", (text) => {
+test.each(["期权（Call）", "$5.00/股", "Well done"])("%s holds together", (text) => {
   expect(middleWordBreak(text)).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 import { MemoryRouter } from "react-router";
 import { expect, onTestFinished, test } from "vitest";
 import { render } from "vitest-browser-react";
+import "../../ui/base.css";
 import { writeDeviceSetting } from "../../ui/device/settingsPreferences";
 import { LessonPageBody } from "./LessonPageBody";
 
@@ -27,4 +28,12 @@ test.each([
   const links = [...container.querySelectorAll("a")].map((link) => [link.textContent, link.getAttribute("href")]);
   expect(links).toEqual([[name, "/tools/options-labs/payoff-sandbox"]]);
   expect(container.textContent).toBe(body);
+});
+
+test("a loss never leaves its minus behind at the end of a line", async () => {
+  const { container } = await render(<LessonPageBody body="净亏 −$1.77，" />);
+  container.style.width = "1px";
+  const text = document.createRange();
+  text.selectNodeContents(container.querySelector("p > span")!);
+  expect([text.toString(), text.getClientRects().length]).toEqual(["−$1.77", 1]);
 });

@@ -3,6 +3,7 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Card } from "../../ui/primitives/Card";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { WholeAmounts } from "../../ui/text/WholeAmounts";
 import { labs } from "../tools/toolList";
 import "./LessonPageBody.css";
 
@@ -75,7 +76,7 @@ function WithLabs({ text }: { text: string }) {
         {part}
       </OriginLink>
     ) : (
-      part
+      <WholeAmounts key={index}>{part}</WholeAmounts>
     );
   });
 }

@@ -1,6 +1,7 @@
-import { middleWordBreak } from "../../domain/base/wordBreak";
+import { middleWordBreak, widthInEm } from "../../domain/base/wordBreak";
+import { WholeAmounts } from "./WholeAmounts";
 
-/** Two lines of a phone. Longer texts are for reading, where nobody minds. */
+/** In em: two lines of a phone. Longer texts are for reading, where nobody minds. */
 const longestText = 24;
 /** Fits into one line everywhere. */
 const shortText = 5;
@@ -8,15 +9,15 @@ const markInMiddle = /^.{4,}[，；：！？].{4,}$/;
 
 /** Chinese breaks anywhere, also within a word. A short text in large type then breaks near its middle, between two words. */
 export function WholeWords({ children: text }: { children: string }) {
-  if (text.length <= shortText || text.length > longestText) return text;
-  if (markInMiddle.test(text)) return <span className="whole-words">{text}</span>;
-  const middle = middleWordBreak(text);
-  if (middle === undefined) return text;
+  if (text.length <= shortText) return text;
+  if (widthInEm(text) > longestText) return <WholeAmounts>{text}</WholeAmounts>;
+  const middle = markInMiddle.test(text) ? text.length : middleWordBreak(text);
+  if (middle === undefined) return <WholeAmounts>{text}</WholeAmounts>;
   return (
     <span className="whole-words">
-      {text.slice(0, middle)}
+      <WholeAmounts>{text.slice(0, middle)}</WholeAmounts>
       <wbr />
-      {text.slice(middle)}
+      <WholeAmounts>{text.slice(middle)}</WholeAmounts>
     </span>
   );
 }

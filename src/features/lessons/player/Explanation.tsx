@@ -1,4 +1,5 @@
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { WholeAmounts } from "../../../ui/text/WholeAmounts";
 
 /** What the question was about, for whoever has tried it. */
 export function Explanation({ children }: { children: string }) {
@@ -6,7 +7,9 @@ export function Explanation({ children }: { children: string }) {
   return (
     <section className="lesson-explanation">
       <h2>{translate("课程知识点")}</h2>
-      <p className="secondary">{translate(children)}</p>
+      <p className="secondary">
+        <WholeAmounts>{translate(children)}</WholeAmounts>
+      </p>
     </section>
   );
 }
