@@ -89,7 +89,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
           {choose("模拟卖出平仓", "Sell to close (simulated)")}
         </Button>
       </div>
-      <CashShortage cost={amount("buy")} />
+      <CashShortage instrument={instrument} cost={amount("buy")} />
       {message && <Answer ref={bringNearIntoView}>{messages[message]}</Answer>}
     </>
   );

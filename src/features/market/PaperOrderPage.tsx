@@ -156,7 +156,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             </Button>
             {message && message !== messages.quantity && <Alert>{translate(message)}</Alert>}
           </StickyActions>
-          {!isSale && <CashShortage cost={amount} />}
+          {!isSale && <CashShortage instrument={instrument} cost={amount} />}
         </form>
         <Card tone="notice">
           <h2>{translate("仅更新本机模拟账本")}</h2>
