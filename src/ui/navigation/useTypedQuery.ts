@@ -31,8 +31,9 @@ export function useTypedQuery(): [URLSearchParams, (changes: Readonly<Record<str
     if (query === address) return undefined;
     const leaving = new AbortController();
     const timer = setTimeout(() => send(), rest);
-    // A link that is pressed now must find the way back to what was typed.
-    document.addEventListener("focusout", () => send(), { signal: leaving.signal });
+    // A link that is pressed now must find the way back to what was typed. On touch screens, the focus moves too late for that.
+    for (const event of ["pointerdown", "focusout"])
+      document.addEventListener(event, () => send(), { signal: leaving.signal });
     return () => {
       clearTimeout(timer);
       leaving.abort();
