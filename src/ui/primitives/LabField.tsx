@@ -28,7 +28,7 @@ export function LabField({ value, min = 0, max, step = 1, whole = false, ...fiel
       max={max}
       step={step}
       aria-invalid={!fits || undefined}
-      help={!fits && translate(wanted, min, max.toLocaleString("en-US"))}
+      help={!fits && translate(wanted, String(min).replace("-", "−"), max.toLocaleString("en-US"))}
     />
   );
 }
