@@ -32,6 +32,12 @@ test("a spreadsheet's CSV is read, whatever its line ends, mark and blank lines"
   expect(parsePriceDataset(typed, "ohlc", "X", "1h").timeframe).toBe("1h");
 });
 
+test("cells that were copied out of a spreadsheet are read, too", () => {
+  const rows = [5, 6, 7, 8, 9].map((day) => `2026/1/${day}\t5,881\t5,900.5\t5,800\t5,890\t`);
+  const { bars } = parsePriceDataset([header.replaceAll(",", "\t"), ...rows].join("\r\n"), "ohlc");
+  expect(bars[0]).toEqual({ time: "2026-01-05", open: 5881, high: 5900.5, low: 5800, close: 5890, volume: null });
+});
+
 test.each([
   ["four closes", "1,2,3,4", "close", invalid],
   ["a word among the closes", "1 2 3 x 5 6", "close", invalid],

@@ -157,12 +157,16 @@ function parseCloseBars(typed: string): { time?: string; close: number }[] {
   return splitPrices(typed).map((close) => ({ close }));
 }
 
+/** Spreadsheets write 2026/1/5. */
+const spreadsheetDay = /^(\d{4})\/(\d{1,2})\/(\d{1,2})$/;
+const pad = (part: string) => part.padStart(2, "0");
+
 function parseOhlcBars(typed: string): OhlcBar[] {
   // Trimming also takes the byte order mark and the carriage returns that spreadsheets write.
-  const [header, ...rows] = typed
-    .split("\n")
-    .filter((line) => line.trim() !== "")
-    .map((line) => line.split(",").map((field) => field.trim()));
+  const lines = typed.split("\n").filter((line) => line.trim() !== "");
+  // Copied out of a spreadsheet instead of its CSV, cells stand between tabs.
+  const separator = lines[0]?.includes("\t") ? "\t" : ",";
+  const [header, ...rows] = lines.map((line) => line.split(separator).map((field) => field.trim()));
   if (header?.join(",").toLowerCase() !== csvHeader) {
     throw new Error("CSV 表头应为 time,open,high,low,close,volume；日期使用 YYYY-MM-DD 或带时区的 ISO 时间。");
   }
@@ -172,7 +176,7 @@ function parseOhlcBars(typed: string): OhlcBar[] {
       throw new Error(`CSV 第 ${i + 2} 行缺少时间或价格字段。`);
     }
     return {
-      time,
+      time: time.replace(spreadsheetDay, (_, year, month, day) => [year, pad(month), pad(day)].join("-")),
       open: typedNumber(open!),
       high: typedNumber(high!),
       low: typedNumber(low!),
