@@ -62,6 +62,20 @@ test("icons and pictures stay when the connection is lost", async ({ page, conte
   expect(missing.filter((file) => file.startsWith("/strivane/"))).toEqual([]);
 });
 
+test("the account opens without a network, when notices lead to it", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  const modules = ["js", "css"].map((type) =>
+    page.waitForEvent("requestfinished", (request) =>
+      new RegExp(`/SignedInAccountHome[^/]*\\.${type}$`).test(request.url()),
+    ),
+  );
+  await page.goto("/profile");
+  await Promise.all(modules);
+  await context.setOffline(true);
+  await page.getByRole("link", { name: "打开设置" }).click();
+  await expect(page.getByRole("heading", { level: 1, name: "账号设置" })).toBeVisible();
+});
+
 test("from far down the path, the top bar leads back to the learner's place", async ({ page, context }) => {
   await enterAs(context, "learner", true);
   await page.goto("/learn");

@@ -8,7 +8,12 @@ export const LearnerAccountPage = lazyComponent(
   () => import("../features/account/LearnerAccountPage"),
 );
 
-const account = { Page: LearnerAccountPage, fetch: LearnerAccountPage.fetch };
+/** A learner without a network is led here, to what waits to be synced. */
+const account: RoutePage = {
+  Page: LearnerAccountPage,
+  fetch: () => Promise.all([LearnerAccountPage.fetch(), import("../features/account/SignedInAccountHome")]),
+  isCore: true,
+};
 const profileSettings = core("ProfileSettingsPage", () => import("../features/account/profile/ProfileSettingsPage"));
 
 const cloudPaper = onDemand(
