@@ -12,7 +12,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The cloud balance doesn't add up. What was loaded before is kept; please contact support.",
   "初始：{0} · 累计任务赠款：{1} 模拟 USD；赠款不是投资收益。":
     "Opening amount: {0} · Grants so far: {1} simulated USD. Grants aren't investment returns.",
-  "北京时间 {0}：已到账 {1} 节、{2} 模拟 USD": "{0} (Beijing time): lessons paid: {1}, {2} simulated USD",
+  "北京时间 {0}：已到账 {1} 节、{2} 模拟 USD": "{0} (Beijing time): {2} simulated USD paid · lessons: {1}",
   "发生后余额：{0} 模拟 USD": "Balance after: {0} simulated USD",
   取消资金流水导出: "Cancel export",
   合格课节赠款: "Lesson grant",
