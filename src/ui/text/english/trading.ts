@@ -40,7 +40,7 @@ export const subject: Readonly<Record<string, string>> = {
   "延迟行情 · 非全美综合实时报价。请核对组件内行情日期、时间、延迟标识和市场状态；休市时可能显示上一交易时段。":
     "Delayed prices, not the live quotes of all US exchanges. Check the date, time, delay mark and market status in the chart. While the market is closed it may show the last session.",
   "当前没有可卖出的模拟持仓。": "You hold nothing of this to sell.",
-  待报价: "No quote yet",
+  待报价: "No quote",
   "折线为UTC日收盘参考与最新聚合采样，不是OHLC或逐笔K线；日历史按UTC日末定位，不代表该秒发生的真实成交。历史频率和网络缓存可带来延后。":
     "The line joins reference closes of each day in UTC with the latest sample. These aren't candles or single trades, and a day's point at its end doesn't mean that a trade happened in that second. How often the history is published, and caches on the way, may delay it.",
   "持仓按买价估值，买入用卖价，卖出用买价。源未提供交割物，不模拟行权、指派或自动到期结算。":
