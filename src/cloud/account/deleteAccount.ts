@@ -1,9 +1,7 @@
-import { record, oneOf, text } from "../../domain/base/schema";
 import type { LearnerWorkspace } from "../../domain/learner/storageKeys";
-import { jsonIfAny } from "../askService";
 import { LearnerChangedError, learnerClientFor } from "../learner/learnerClient";
-import { askLearnerService } from "../learner/learnerService";
 import type { SignInSession } from "../learner/signInService";
+import { askForAccount, findAccount } from "./accountStanding";
 import { confirmIdentityCleanup, requestIdentityCleanup } from "./identityCleanup";
 
 /** Forgets an account that is gone. The application's root knows every store that has something of it. */
@@ -11,9 +9,6 @@ export type CleanUpIdentity = (workspace: LearnerWorkspace, requestId: string) =
 
 export const accountForgotten =
   "学习者账号已注销，当前项目下此账号的本机记录已清理。无法核实归属的旧版来源和已下载文件需单独核对。";
-
-type AccountStanding = "deleted" | "present" | "unknown";
-const standing = record({ message: oneOf("deleted", "present"), userId: text() });
 
 /**
  * Deletes the signed-in learner's account, and what this device has of it. Goes on when the page that began it closes, since
@@ -27,15 +22,12 @@ export async function deleteAccount(
   const { requestId } = await requestIdentityCleanup(workspace);
   const session = await currentSession(workspace.userId);
   const isGone =
-    (session && (await ask(workspace.userId, { token: session.access_token, password })) === "deleted") ||
+    (session && (await askForAccount(workspace.userId, { token: session.access_token, password })) === "deleted") ||
     // The answer may have got lost, and without one this device could never clean up.
     (await findAccount(workspace.userId)) === "deleted";
   if (!isGone) throw new Error("注销未完成或结果尚未确认。请核对密码与服务状态；你的学习记录仍保留。");
   return forgetAccount(workspace, requestId, cleanUp);
 }
-
-/** Whether an account is still there. Whoever was signed in to it may ask without a session. */
-export const findAccount = (userId: string): Promise<AccountStanding> => ask(userId);
 
 /** The account is gone, and now this device forgets it. Gives what is to be told. */
 export async function forgetAccount(
@@ -68,20 +60,5 @@ async function currentSession(userId: string): Promise<SignInSession | undefined
   } catch (error) {
     if (error instanceof LearnerChangedError) throw new Error("操作期间已换号，本次尚未申请注销。", { cause: error });
     return undefined;
-  }
-}
-
-/** Without a token, the service deletes nothing and only tells. */
-async function ask(
-  userId: string,
-  { token, password = "" }: { token?: string; password?: string } = {},
-): Promise<AccountStanding> {
-  const body = { password, confirmation: "DELETE", expectedUserId: userId };
-  try {
-    const answer = await askLearnerService({ path: "functions/v1/delete-learner-account", token, body });
-    const found = answer.ok ? standing(jsonIfAny(answer)) : undefined;
-    return found?.userId === userId ? found.message : "unknown";
-  } catch {
-    return "unknown";
   }
 }

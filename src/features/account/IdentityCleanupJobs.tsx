@@ -11,16 +11,16 @@ import "./IdentityCleanupJobs.css";
 
 type IdentityCleanupJobsProps = {
   listing: Awaited<ReturnType<typeof listIdentityCleanupJobs>> | "unreadable";
-  /** Who was signed in here last. */
-  left: string | null;
+  /** Whose account is gone although this device never asked for it. */
+  deletedElsewhere: string | undefined;
   onLook: () => Promise<void>;
 };
 
 /** What is left to do after accounts were deleted, or to be told about it. */
-export function IdentityCleanupJobs({ listing, left, onLook }: IdentityCleanupJobsProps) {
+export function IdentityCleanupJobs({ listing, deletedElsewhere, onLook }: IdentityCleanupJobsProps) {
   const translate = useInterfaceText();
   const { jobs, failed } = listing === "unreadable" ? { jobs: [], failed: false } : listing;
-  const { remains, task, lookAgain } = useRemains(jobs, left, onLook);
+  const { remains, task, lookAgain } = useRemains(jobs, deletedElsewhere, onLook);
   const isAtRisk = jobs.some(({ temporary }) => temporary);
   useEffect(() => {
     if (!isAtRisk) return undefined;

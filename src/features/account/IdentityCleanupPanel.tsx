@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState, useSyncExternalStore } from "react";
+import { Suspense, useEffect, useState } from "react";
 import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
 import { onReturn } from "../../platform/learnerReturn";
 import { newestLast } from "../../platform/newestLast";
@@ -7,17 +7,16 @@ import { hear } from "../../platform/windowEvents";
 import { listIdentityCleanupJobs } from "../../state/identityReceipts";
 import { LazyPageBoundary } from "../../ui/primitives/LazyPageBoundary";
 import { lazyComponent } from "../../ui/primitives/lazyComponent";
+import { useDeletedElsewhere } from "./useDeletedElsewhere";
 
 type Listing = Awaited<ReturnType<typeof listIdentityCleanupJobs>>;
 
 /** Hardly anybody ever has one. */
 const IdentityCleanupJobs = lazyComponent("IdentityCleanupJobs", () => import("./IdentityCleanupJobs"));
 
-const subscribeSession = (listener: () => void) => learnerBackendClient?.subscribe(listener) ?? (() => {});
-
 /** Stands above every page while this device still has something of a deleted account. */
 export function IdentityCleanupPanel() {
-  const left = useSyncExternalStore(subscribeSession, () => learnerBackendClient?.leftLearner() ?? null);
+  const deletedElsewhere = useDeletedElsewhere();
   /** "unreadable": nobody knows whether there is anything. */
   const [listing, setListing] = useState<Listing | "unreadable">();
   const [list] = useState(() => newestLast(() => listIdentityCleanupJobs(learnerProjectUrl)));
@@ -34,11 +33,12 @@ export function IdentityCleanupPanel() {
   }, [list]);
 
   if (!listing) return null;
-  if (left === null && listing !== "unreadable" && listing.jobs.length === 0 && !listing.failed) return null;
+  const isOver = listing !== "unreadable" && listing.jobs.length === 0 && !listing.failed;
+  if (isOver && !deletedElsewhere) return null;
   return (
     <LazyPageBoundary resetKey={listing}>
       <Suspense>
-        <IdentityCleanupJobs listing={listing} left={left} onLook={look} />
+        <IdentityCleanupJobs listing={listing} deletedElsewhere={deletedElsewhere} onLook={look} />
       </Suspense>
     </LazyPageBoundary>
   );

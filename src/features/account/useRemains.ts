@@ -1,5 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useState } from "react";
-import { accountForgotten, findAccount, forgetAccount } from "../../cloud/account/deleteAccount";
+import { type AccountStanding, findAccount } from "../../cloud/account/accountStanding";
+import { accountForgotten, forgetAccount } from "../../cloud/account/deleteAccount";
 import { requestIdentityCleanup } from "../../cloud/account/identityCleanup";
 import { learnerBackendClient, learnerProjectUrl } from "../../cloud/learner/learnerClient";
 import type { KnownReceipt } from "../../domain/learner/identityReceipt";
@@ -17,20 +18,19 @@ interface Remains {
 }
 
 /**
- * Finds out what became of deletions whose end nobody heard, and clears up after those that this device asked for. `left`: who
- * was signed in here last. If that account was deleted elsewhere, its learner decides about the records.
+ * Finds out what became of deletions whose end nobody heard, and clears up after those that this device asked for. About the
+ * records of an account that was deleted elsewhere, its learner decides.
  */
-export function useRemains(jobs: readonly KnownReceipt[], left: string | null, onChange: () => Promise<void>) {
+export function useRemains(
+  jobs: readonly KnownReceipt[],
+  deletedElsewhere: string | undefined,
+  onChange: () => Promise<void>,
+) {
   const loadCleanUp = useContext(IdentityCleanupContext);
   const { setNotice } = useLearnerAuth();
   const task = useTask("本机清理未完成，可继续同一次操作。");
-  const [standings, setStandings] = useState<Readonly<Record<string, Awaited<ReturnType<typeof findAccount>>>>>({});
+  const [standings, setStandings] = useState<Readonly<Record<string, AccountStanding>>>({});
 
-  const find = (ownerId: string) =>
-    findAccount(ownerId).then((standing) => {
-      setStandings((known) => ({ ...known, [ownerId]: standing }));
-      return standing;
-    });
   const forget = async (ownerId: string) => {
     const workspace = workspaceOf(ownerId);
     const { requestId } = await requestIdentityCleanup(workspace);
@@ -44,6 +44,11 @@ export function useRemains(jobs: readonly KnownReceipt[], left: string | null, o
       setNotice(accountForgotten);
       await onChange();
     });
+  const find = (ownerId: string) =>
+    findAccount(ownerId).then((standing) => {
+      setStandings((known) => ({ ...known, [ownerId]: standing }));
+      return standing;
+    });
   const settle = async (open: readonly KnownReceipt[]) => {
     for (const job of open) {
       if (job.phase === "confirmed") await finish(job);
@@ -55,18 +60,10 @@ export function useRemains(jobs: readonly KnownReceipt[], left: string | null, o
     // Whatever fails, the receipt is still there the next time.
     await settle(jobs.filter(open)).catch(() => undefined);
   });
-  const findLeft = useEffectEvent(async (ownerId: string) => {
-    if ((await find(ownerId)) === "present") learnerBackendClient?.forgetLeftLearner();
-  });
   useEffect(() => {
     void goOn(isEarlier);
-    return whenConnected(() => void goOn(() => true));
+    return stoppable((signal) => onReturn((to) => to === "network" && void goOn(() => true), signal));
   }, []);
-  useEffect(() => {
-    if (left === null) return undefined;
-    void findLeft(left);
-    return whenConnected(() => void findLeft(left));
-  }, [left]);
 
   const remains: Remains[] = jobs.flatMap((job) => {
     const { ownerId } = job;
@@ -75,13 +72,13 @@ export function useRemains(jobs: readonly KnownReceipt[], left: string | null, o
     const isOver = standings[ownerId] === "present" || (isEarlier(job) && !standings[ownerId]);
     return isOver ? [] : { ownerId };
   });
-  if (left !== null && standings[left] === "deleted" && jobs.every(({ ownerId }) => ownerId !== left)) {
+  if (deletedElsewhere !== undefined && jobs.every(({ ownerId }) => ownerId !== deletedElsewhere)) {
     const clear = () =>
       task.run(async () => {
-        await forget(left);
+        await forget(deletedElsewhere);
         learnerBackendClient?.forgetLeftLearner();
       });
-    remains.push({ ownerId: left, clear });
+    remains.push({ ownerId: deletedElsewhere, clear });
   }
   return {
     remains,
@@ -92,11 +89,6 @@ export function useRemains(jobs: readonly KnownReceipt[], left: string | null, o
         await onChange();
       }),
   };
-}
-
-/** After an interruption. Gives the function that ends it. */
-function whenConnected(react: () => void): () => void {
-  return stoppable((signal) => onReturn((to) => to === "network" && react(), signal));
 }
 
 /** An earlier page began it. */

@@ -63,6 +63,10 @@ function DeletionForm({ workspace, onCancel }: { workspace: LearnerWorkspace; on
         </legend>
         <PasswordField
           label={choose("当前账号密码", "Current account password")}
+          help={choose(
+            "忘记了密码？先退出登录，在登录页找回，再回来注销。",
+            "Forgot it? Sign out, reset it on the sign-in page, then come back here.",
+          )}
           autoFocus
           value={password}
           onChange={setPassword}

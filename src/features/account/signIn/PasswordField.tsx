@@ -11,12 +11,21 @@ type PasswordFieldProps = {
   onChange: (value: string) => void;
   isNew?: boolean;
   label?: string;
+  help?: string;
   autoFocus?: boolean;
   /** What is wrong with it. */
   blame?: string | undefined;
 };
 
-export function PasswordField({ value, onChange, isNew = false, label, autoFocus = false, blame }: PasswordFieldProps) {
+export function PasswordField({
+  value,
+  onChange,
+  isNew = false,
+  label,
+  help,
+  autoFocus = false,
+  blame,
+}: PasswordFieldProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
   const [isShown, setShown] = useState(false);
@@ -30,7 +39,7 @@ export function PasswordField({ value, onChange, isNew = false, label, autoFocus
       value={value}
       onChange={onChange}
       error={blame && translate(blame)}
-      help={isNew && choose("至少 12 位字符", "At least 12 characters")}
+      help={help ?? (isNew && choose("至少 12 位字符", "At least 12 characters"))}
       after={
         <Button variant="text" onClick={() => setShown(!isShown)}>
           {isShown ? choose("隐藏密码", "Hide password") : choose("显示密码", "Show password")}

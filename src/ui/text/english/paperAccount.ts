@@ -8,7 +8,7 @@ export const subject: Readonly<Record<string, string>> = {
   "上次复盘保存尚待核对，继续沿用原请求及代次 {0}。":
     "The last review isn't confirmed yet. The same request is used again, for learning space {0}.",
   "不会复制或合并本机现金、奖励、订单、持仓；初始教学金按身份只创建一次。学习数据删除/重开保留此独立账户，完整身份注销会删除所属记录。":
-    "Cash, rewards, orders and positions on this device are neither copied nor merged. Each learner gets the opening money once. The account stays when you erase or reopen your learning data; deleting your login deletes its records.",
+    "Cash, rewards, orders and positions on this device are neither copied nor merged. Each learner gets the opening money once. The account stays when you erase or reopen your learning data; deleting your account deletes its records.",
   "买{0}份": "Buy {0}",
   "买入{0}份": "Buy {0}",
   仅复盘情景和绩效: "Only scenario and return",

@@ -1,0 +1,24 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { findAccount } from "../../cloud/account/accountStanding";
+import { learnerBackendClient } from "../../cloud/learner/learnerClient";
+import { onReturn } from "../../platform/learnerReturn";
+import { stoppable } from "../../platform/stoppable";
+
+const subscribe = (listener: () => void) => learnerBackendClient?.subscribe(listener) ?? (() => {});
+
+/** Who was signed in here last, if their account has been deleted on another device. Their records are still on this one. */
+export function useDeletedElsewhere(): string | undefined {
+  const left = useSyncExternalStore(subscribe, () => learnerBackendClient?.leftLearner() ?? null);
+  const [deleted, setDeleted] = useState<string>();
+  useEffect(() => {
+    if (left === null) return undefined;
+    const find = async () => {
+      const standing = await findAccount(left);
+      if (standing === "deleted") setDeleted(left);
+      if (standing === "present") learnerBackendClient?.forgetLeftLearner();
+    };
+    void find();
+    return stoppable((signal) => onReturn((to) => to === "network" && void find(), signal));
+  }, [left]);
+  return deleted === left ? deleted : undefined;
+}
