@@ -33,10 +33,11 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, repl
   const [isAsking, setIsAsking] = useState(false);
   const [isReplacing, setIsReplacing] = useState(false);
   const { goal, version, course, createdAt, run, input } = record;
+  const title = `${translate(goal)} · v${version}`;
   return (
     <li className="result-row">
       <div>
-        <strong>{`${translate(goal)} · v${version}`}</strong>
+        <strong>{title}</strong>
         <span>{translate(course?.title ?? "独立教学练习")}</span>
         <small className="meta">
           {localTime(createdAt)} · {translate("算法 {0}", run.algorithmVersion)} ·{" "}
@@ -46,6 +47,7 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, repl
       <footer>
         <Checkbox checked={isSelected} disabled={busy || !mayBeSelected} onChange={on.onSelect}>
           {translate("比较")}
+          <span className="visually-hidden"> {title}</span>
         </Checkbox>
         <Button variant="quiet" busy={busy} onClick={() => (replacesWork ? setIsReplacing(true) : on.onRestore())}>
           {translate("恢复此版输入与结果")}

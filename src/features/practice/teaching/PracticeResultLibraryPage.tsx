@@ -198,6 +198,9 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
               );
             })}
           </ul>
+          <p className="note" role="status">
+            {compared.length === 1 && translate("再勾选一版，就能并排比较。")}
+          </p>
           {compared.length === 2 && (
             <section ref={comparison} aria-label={translate("教学结果比较")} className="practice-comparison">
               <ResultComparison left={compared[0]!} right={compared[1]!} />

@@ -80,6 +80,10 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
       {isDone && isReplay && (
         <Checkbox checked={isPicked} disabled={!isPicked && !mayPick} onChange={onPick}>
           {translate("加入两次回放对比")}
+          <span className="visually-hidden">
+            {" "}
+            {[titleOf(task, translate), localTime(updatedAt)].join(factSeparator)}
+          </span>
         </Checkbox>
       )}
       <footer className="ends">

@@ -81,6 +81,7 @@ export const subject: Readonly<Record<string, string>> = {
   "公式、单位与假设": "Formulas, units and assumptions",
   关联当前可访问课节: "Lesson",
   其他现有工具: "Other tools",
+  "再勾选一版，就能并排比较。": "Tick one more to see both side by side.",
   "删除标记已达容量，请先导出并通过账号页核对重建学习空间。":
     "No more deletions can be remembered. Export your records, then rebuild the learning space on the account page.",
   删除此案例全部版本: "Delete all versions of this case",
