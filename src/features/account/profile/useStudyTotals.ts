@@ -2,15 +2,18 @@ import { buildStudyWeek } from "../../../domain/growth/studyCalendar";
 import { useAppState } from "../../../state/appState";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useStudyStreak } from "../../growth/useStudyStreak";
 
 /** What the learner's record says about this week, and about all study so far. */
 export function useStudyTotals() {
   const translate = useInterfaceText();
   const now = useGrowthClock();
+  const { streak } = useStudyStreak();
   const { studyDates, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
   const milliseconds = Object.values(studyTimeMillisecondsByLesson).reduce((sum, time) => sum + time, 0);
   return {
-    week: buildStudyWeek(studyDates, now),
+    // The account knows the days of other devices, and this one what the account hasn't heard yet.
+    week: buildStudyWeek([...studyDates, ...(streak?.realStudyDates ?? [])], now),
     lessonCount: completedLessonIds.length,
     time: studyTimeText(milliseconds, translate),
   };
