@@ -5,7 +5,7 @@ import { WholeWords } from "../../../ui/text/WholeWords";
 /** In em: what fits on a line of the narrowest phone. */
 const longestLine = 12;
 
-const besideFigure = /(?<=\d) (?=\p{Script=Han})|(?<=\p{Script=Han}) (?=[−$\d])/gu;
+const besideFigure = /(?<=\d) (?=\p{Script=Han})|(?<=\p{Script=Han}) (?=[−+±$\d])/gu;
 
 /** Lets a new line begin with a new clause, as far as clauses fit on one, and never before a figure. */
 export function Clauses({ text }: { text: string }) {
