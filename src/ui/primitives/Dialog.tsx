@@ -1,4 +1,5 @@
 import { type DialogHTMLAttributes, type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from "react";
+import { createPortal } from "react-dom";
 import { useStepBack } from "../device/useStepBack";
 import { Announcer } from "../feedback/Announcer";
 import "./Dialog.css";
@@ -28,7 +29,8 @@ export function Dialog({ title, children, actions, onClose, ...attributes }: Dia
     onClose();
   });
 
-  return (
+  // Within a panel of ink, it would take the panel's white letters onto its own white sheet.
+  return createPortal(
     <dialog
       {...attributes}
       ref={dialog}
@@ -53,7 +55,8 @@ export function Dialog({ title, children, actions, onClose, ...attributes }: Dia
         {actions && <div className="dialog-actions">{actions}</div>}
       </div>
       <Announcer />
-    </dialog>
+    </dialog>,
+    document.body,
   );
 }
 
