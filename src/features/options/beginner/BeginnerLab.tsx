@@ -22,7 +22,7 @@ type BeginnerLabFrameProps = {
 export function BeginnerLabFrame({ title, question, controls, stage, children }: BeginnerLabFrameProps) {
   const choose = useTextChoice();
   const back = (
-    <BackControl to="/tools" fixedDestination className="back-link">
+    <BackControl to="/tools" className="back-link">
       {choose("返回工具", "Back to tools")}
     </BackControl>
   );
