@@ -8,17 +8,24 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 
 /** The signed-in learner as pages show them: the account's profile goes first, this device fills in. */
 export function useShownLearner() {
-  const translate = useInterfaceText();
+  const showName = useShownName();
   const { session } = useLearnerSession();
   const { snapshot } = useAccountProfile();
   const { displayName, profileAvatar, profilePortrait } = useAppState();
-  const name = normalizeLearnerDisplayName(snapshot?.profile.displayName ?? displayName);
-  // Only the name that nobody chose is a text of ours.
-  const shownName = name === "Strivana 学习者" ? translate(name) : name;
+  const name = showName(snapshot?.profile.displayName ?? displayName);
   return {
-    name: shownName,
+    name,
     portrait: resolvePortrait(snapshot, profilePortrait),
-    sign: avatarSign(snapshot?.profile.profileAvatar ?? profileAvatar, shownName),
+    sign: avatarSign(snapshot?.profile.profileAvatar ?? profileAvatar, name),
     email: session?.user.email ?? "",
+  };
+}
+
+/** How a stored name reads. Only the one that nobody chose is a text of ours. */
+export function useShownName(): (stored: string) => string {
+  const translate = useInterfaceText();
+  return (stored) => {
+    const name = normalizeLearnerDisplayName(stored);
+    return name === "Strivana 学习者" ? translate(name) : name;
   };
 }

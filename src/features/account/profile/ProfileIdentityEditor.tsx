@@ -7,7 +7,6 @@ import { useLearnerSession } from "../../../cloud/session/learnerSession";
 import { avatarSign, initialOf, type ProfileDocument } from "../../../domain/account/learnerProfile";
 import { mascotPoses, type ProfilePortrait, resolvePortrait } from "../../../domain/account/portrait";
 import type { ProfileDocumentSnapshot } from "../../../domain/account/profileReply";
-import { keepStoredDisplayName, normalizeLearnerDisplayName } from "../../../domain/course/productNames";
 import { defaultLearnerPreferences } from "../../../domain/entry/displayPreferences";
 import { cutDisplayName } from "../../../domain/learner/learnerDocument";
 import { useAppState, useAppStateOnce } from "../../../state/appState";
@@ -20,6 +19,7 @@ import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { blameOf, useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LearnerDrop } from "../LearnerDrop";
+import { useShownName } from "../useShownLearner";
 import { PortraitImage } from "../../../ui/primitives/PortraitImage";
 import { PortraitStage } from "./PortraitStage";
 import { useCamera } from "./useCamera";
@@ -47,7 +47,8 @@ export function ProfileIdentityEditor({ snapshot, reload }: ProfileIdentityEdito
     avatar: snapshot?.profile.profileAvatar ?? local.profileAvatar,
     preferences: snapshot?.profile.preferences ?? defaultLearnerPreferences,
   }));
-  const [name, setName] = useState(normalizeLearnerDisplayName(start.name));
+  const shownName = useShownName()(start.name);
+  const [name, setName] = useState(shownName);
   const [avatar, setAvatar] = useState(start.avatar);
   const [portrait, setPortrait] = useState(() => resolvePortrait(snapshot, local.profilePortrait));
   const camera = useCamera();
@@ -67,7 +68,7 @@ export function ProfileIdentityEditor({ snapshot, reload }: ProfileIdentityEdito
   };
 
   async function save(signal: AbortSignal) {
-    const displayName = keepStoredDisplayName(name.trim(), start.name);
+    const displayName = name.trim() === shownName ? start.name : name.trim();
     if (cutDisplayName(displayName) !== displayName) throw new Error(wrongName);
     if (workspace.kind === "guest") return;
     const stamp = getLocalWriteStamp();
