@@ -42,7 +42,7 @@ test("two devices that go on with the same case keep what each has made, and a d
   await expect(other.getByText("教学结果 · v1")).toBeVisible();
   await addVersion(other, "6");
 
-  await addVersion(page, "7", "账号已有其他设备保存的 v2");
+  await addVersion(page, "7", "要把此版也存入账号");
   await addVersion(page, "8", "账号已有其他设备保存的 v2");
   await readAccount(page);
   await expect(page.getByRole("listitem").filter({ hasText: "恢复此版" })).toHaveCount(3);

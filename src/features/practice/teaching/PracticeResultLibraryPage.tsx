@@ -180,8 +180,9 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
                       ? undefined
                       : () =>
                           void run(async (isCurrent) => {
-                            const { results, text } = await actions.copy(record, isCurrent);
+                            const { results, text, problem } = await actions.copy(record, isCurrent);
                             setAccount(results);
+                            if (problem) throw new Error(problem);
                             return text;
                           })
                   }

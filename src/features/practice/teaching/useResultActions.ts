@@ -59,7 +59,9 @@ export function useResultActions(store: PracticeStore, place: ResultPlace) {
           text: "此案例的设备版本已逐版核对保存到账号；固定请求重试不会创建重复版本。",
         };
       const versions = differing.map((version) => `v${version}`).join(" · ");
-      return { results, text: `账号已有其他设备保存的 ${versions}，与此设备不同，未覆盖；其余版本已核对保存。` };
+      const text = `账号已有其他设备保存的 ${versions}，与此设备不同，未覆盖；其余版本已核对保存。`;
+      if (!differing.includes(record.version)) return { results, text };
+      return { results, problem: `${text}\n要把此版也存入账号，请恢复它，重新计算并保存为新版本，再同步。` };
     },
 
     async remove({ caseId }: TeachingRecord, records: readonly TeachingRecord[], isCurrent: () => boolean) {

@@ -331,6 +331,8 @@ export const subject: Readonly<Record<string, string>> = {
     "Something in the draft is too long or invalid, so it wasn't saved. Shorten it and try again.",
   "草稿未保存。": "The draft isn't saved.",
   行情与在线模型服务: "Market data and online models",
+  "要把此版也存入账号，请恢复它，重新计算并保存为新版本，再同步。":
+    "To have this one in your account, too, open it again, calculate and save it as a new version, and save the case in your account once more.",
   "要比较别的，先取消上面的一个勾选。": "To compare others, untick one above.",
   观察同一输入的上下行情景与边界: "See what a move up or down does to the same prices",
   规则回放: "Rule replay",
