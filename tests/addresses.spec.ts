@@ -54,7 +54,6 @@ for (const [who, hasPlan, ways] of visitors)
     for (const [address, leadsTo, heading] of ways) {
       await page.goto(address);
       await expect(page.getByRole("heading", { level: 1, name: heading }), address).toBeVisible();
-      const { pathname, search, hash } = new URL(page.url());
-      expect(pathname + search + hash).toBe(leadsTo);
+      await expect(page).toHaveURL(leadsTo);
     }
   });
