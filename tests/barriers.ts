@@ -9,10 +9,18 @@ declare global {
 
 /** What keeps somebody from using the page as it stands. Contrast is measured on pages that have arrived. */
 export async function seriousBarriers(page: Page): Promise<string[]> {
-  await page.evaluate(axe.source);
+  if (!(await page.evaluate(() => "axe" in window))) {
+    await page.evaluate(axe.source);
+    // The next pages bring it along, as sending it each time takes longer than the look at the page.
+    await page.context().addInitScript(axe.source);
+  }
   // Names for screen readers say more than the words on the screen, in an order of their own.
   const rules = { "label-content-name-mismatch": { enabled: false } };
-  const { violations } = await page.evaluate((options) => window.axe.run(options), { rules });
+  const violations = await page.evaluate(
+    async (options) => (await window.axe.run(options)).violations,
+    // What is in order isn't described.
+    { rules, resultTypes: ["violations" as const] },
+  );
   return violations
     .filter(({ id, impact }) => impact === "serious" || impact === "critical" || id === "heading-order")
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));

@@ -1,5 +1,6 @@
 import type { BrowserContext, Page, Route } from "@playwright/test";
-import { type Database, learnerMigrations, migrate, openEmbeddedDatabase } from "../server/database";
+import { type Database, learnerMigrations, migrate } from "../server/database";
+import { openEmptyDatabase } from "../server/learner/testing/databases";
 import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
 import { gatewayMigrations, type LearnerGateway, openLearnerGateway } from "../server/local/gateway/learnerGateway";
 import { Wire } from "../server/local/gateway/wire";
@@ -25,7 +26,7 @@ export class LearnerBackend {
   #gateway!: LearnerGateway;
 
   async open(pageOrigin: string): Promise<void> {
-    this.database = await openEmbeddedDatabase();
+    this.database = await openEmptyDatabase();
     await migrate(this.database, learnerMigrations, gatewayMigrations);
     this.#gateway = await openLearnerGateway({
       database: this.database,
