@@ -134,6 +134,7 @@ test("hours later, every device still finds out that the account is gone", async
   await button(other, "继续此账号的本机清理").click();
   for (const device of [page, other]) {
     await expect(device.getByText("学习者账号已注销")).toBeVisible();
+    await expect(device.getByRole("complementary", { name: "账号注销本机清理" })).toHaveCount(0);
     const records = Object.entries(await readDevice(device.context()));
     expect(records.filter(([key, text]) => key.includes(user.id) && text.includes("ai-trader-day1"))).toEqual([]);
   }

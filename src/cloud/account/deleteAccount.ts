@@ -1,5 +1,5 @@
 import type { LearnerWorkspace } from "../../domain/learner/storageKeys";
-import { LearnerChangedError, learnerClientFor } from "../learner/learnerClient";
+import { learnerBackendClient, LearnerChangedError, learnerClientFor } from "../learner/learnerClient";
 import type { SignInSession } from "../learner/signInService";
 import { askForAccount, findAccount } from "./accountStanding";
 import { confirmIdentityCleanup, requestIdentityCleanup } from "./identityCleanup";
@@ -43,11 +43,9 @@ export async function forgetAccount(
       () => "服务端账号已注销，本机清理尚待核对。请使用页面上的本机清理任务继续；游客和其他账号的数据保留。",
     );
   try {
-    learnerClientFor(userId).signOutHere(userId);
-  } catch (error) {
-    // Somebody else is here by now, or nobody.
-    if (!(error instanceof LearnerChangedError))
-      return "账号已注销，但本机退出未完成，请关闭页面并清理学习者登录状态。";
+    learnerBackendClient?.signOutHere(userId);
+  } catch {
+    return "账号已注销，但本机退出未完成，请关闭页面并清理学习者登录状态。";
   }
   return outcome;
 }

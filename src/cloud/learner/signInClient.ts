@@ -39,12 +39,13 @@ export class SignInClient {
     return signInSession(parsedRecord(storedText(this.#storageKey) ?? "")) ?? null;
   }
 
-  /** Who was here last, as long as nobody knows whether their account still exists. Their records are still on this device. */
+  /** Somebody who was here, until it is known that their account still exists. Their records are still on this device. */
   leftLearner(): string | null {
     return storedText(this.#leftKey);
   }
 
-  forgetLeftLearner(): void {
+  settleLeftLearner(userId: string): void {
+    if (this.leftLearner() !== userId) return;
     localStorage.removeItem(this.#leftKey);
     this.#tell();
   }
@@ -156,6 +157,7 @@ export class SignInClient {
 
   /** For a learner whose account is gone, so that the backend has nothing to end. Nobody else is signed out. */
   signOutHere(userId: string): void {
+    this.settleLeftLearner(userId);
     // Somebody else may be signing in, or wait for a mail.
     if (this.storedSession()?.user.id !== userId) return;
     this.#attempts += 1;
@@ -239,7 +241,7 @@ export class SignInClient {
   #forget(left = this.storedSession()?.user.id ?? null): void {
     localStorage.removeItem(this.#recoveryKey);
     localStorage.removeItem(this.#storageKey);
-    if (left !== null) localStorage.setItem(this.#leftKey, left);
+    if (left !== null && this.leftLearner() === null) localStorage.setItem(this.#leftKey, left);
     this.#tell();
   }
 

@@ -6,16 +6,20 @@ import { stoppable } from "../../platform/stoppable";
 
 const subscribe = (listener: () => void) => learnerBackendClient?.subscribe(listener) ?? (() => {});
 
+/** Whoever is signed in would think that it is about them. */
+const leftLearner = () =>
+  learnerBackendClient?.storedSession() ? null : (learnerBackendClient?.leftLearner() ?? null);
+
 /** Who was signed in here last, if their account has been deleted on another device. Their records are still on this one. */
 export function useDeletedElsewhere(): string | undefined {
-  const left = useSyncExternalStore(subscribe, () => learnerBackendClient?.leftLearner() ?? null);
+  const left = useSyncExternalStore(subscribe, leftLearner);
   const [deleted, setDeleted] = useState<string>();
   useEffect(() => {
     if (left === null) return undefined;
     const find = async () => {
       const standing = await findAccount(left);
       if (standing === "deleted") setDeleted(left);
-      if (standing === "present") learnerBackendClient?.forgetLeftLearner();
+      if (standing === "present") learnerBackendClient?.settleLeftLearner(left);
     };
     void find();
     return stoppable((signal) => onReturn((to) => to === "network" && void find(), signal));

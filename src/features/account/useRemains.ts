@@ -73,12 +73,7 @@ export function useRemains(
     return isOver ? [] : { ownerId };
   });
   if (deletedElsewhere !== undefined && jobs.every(({ ownerId }) => ownerId !== deletedElsewhere)) {
-    const clear = () =>
-      task.run(async () => {
-        await forget(deletedElsewhere);
-        learnerBackendClient?.forgetLeftLearner();
-      });
-    remains.push({ ownerId: deletedElsewhere, clear });
+    remains.push({ ownerId: deletedElsewhere, clear: () => task.run(() => forget(deletedElsewhere)) });
   }
   return {
     remains,

@@ -40,7 +40,7 @@ export const subject: Readonly<Record<string, string>> = {
   "云端记录在预览后已变化，本次未删除，请重新预览。":
     "Your cloud records have changed since the preview, so nothing was erased. Please preview again.",
   "云端资料已应用到当前账号本机。": "The cloud profile is now on this device.",
-  "云端身份已注销，本机清理待完成。": "The account is deleted, but records of it are still on this device.",
+  "云端身份已注销，本机清理待完成。": "This account is deleted, but its records are still on this device.",
   "云端：{0}": "Cloud: {0}",
   "云端：{0}。个人资料 {1} 份，问卷 {2} 份，课节进度 {3} 份，学习事件 {4} 条，练习案例 {5} 份／{6} 个版本，账户学习复盘 {7} 份。":
     "Cloud: {0}. Profiles: {1}, questionnaires: {2}, lessons: {3}, learning events: {4}, practice cases: {5} (versions: {6}), account reviews: {7}.",
@@ -85,7 +85,7 @@ export const subject: Readonly<Record<string, string>> = {
   学习空间已关闭: "learning space closed",
   学习空间开放: "learning space open",
   "学习者账号已注销，当前项目下此账号的本机记录已清理。无法核实归属的旧版来源和已下载文件需单独核对。":
-    "Your account is deleted, and its records are cleared from this device. Records of earlier versions that nobody can assign, and files you downloaded, are up to you.",
+    "The account is deleted, and its records are cleared from this device. Records of earlier versions that nobody can assign, and files you downloaded, are up to you.",
   导出旧来源原文: "Export old records",
   "导出未完成，旧来源保持。": "The export didn't finish. The old records are kept.",
   "将替换本机姓名、头像和偏好，不修改课程进度或模拟资金。需要保留当前设置时，请先导出本机备份。":
