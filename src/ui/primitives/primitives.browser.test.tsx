@@ -3,6 +3,8 @@ import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import "../tokens.css";
+import "./Panel.css";
 import { Icon, iconNames } from "../icons/Icon";
 import { Announcer } from "../feedback/Announcer";
 import { Button } from "./Button";
@@ -50,6 +52,17 @@ test.each([
   await close();
   await expect.element(screen.getByRole("dialog", { name: "Leave?" })).not.toBeInTheDocument();
   expect(focused()).toBe("Open");
+});
+
+test("a dialog that a panel of ink asks for doesn't write in white on white", async () => {
+  const screen = await render(
+    <section className="ink-panel">
+      <DialogHost />
+    </section>,
+  );
+  await screen.getByRole("button", { name: "Open" }).click();
+  const { color, backgroundColor } = getComputedStyle(screen.getByRole("dialog").element());
+  expect(color).not.toBe(backgroundColor);
 });
 
 const options = ["one", "two", "three"].map((value) => ({ value, label: value }));
