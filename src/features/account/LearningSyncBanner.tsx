@@ -20,6 +20,8 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
   // Without a network they wait for hours.
   const isStuck = useOutlasting(waiting > 0, 10_000);
   const queue = translate("{0} 条学习或偏好记录待同步", waiting);
+  // After every section of a lesson, the sync waits a moment and runs: no news over the next section's place.
+  const isSlow = useOutlasting(working || waiting > 0, 3000);
   // Only the learner can say when to go on: there may be something to export first.
   const isInterrupted = problem === dataActionPending;
   const need = isInterrupted
@@ -35,7 +37,7 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
   return (
     <>
       <StandingNotice tone="care" label={label} text={need} action={action} />
-      {!need && !compact && (working || waiting > 0) && (
+      {!need && !compact && isSlow && (
         <Notice tone="busy" label={label} action={action}>
           {working ? translate("正在同步学习记录…") : queue}
         </Notice>

@@ -82,8 +82,10 @@ test.each<[string, string, LearningSyncContextValue, boolean?]>([
   const page = pageAt(path, sync, <LearningSyncBanner compact={compact} />);
   const { container, rerender } = await render(page);
   // What only flashes by isn't shown.
-  vi.advanceTimersByTime(1000);
-  await rerender(page);
+  for (const pause of [3000, 1000]) {
+    vi.advanceTimersByTime(pause);
+    await rerender(page);
+  }
   expect(container.querySelector("[role=status]")?.textContent ?? "").toBe(text);
 });
 
