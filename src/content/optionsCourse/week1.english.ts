@@ -109,7 +109,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
       },
       {
         prompt:
-          "A put has a $100 strike and cost $5. The stock is at $90 at expiration. What's the net P&L per contract?",
+          "You bought a put with a $100 strike for $5. The stock is at $90 at expiration. What's the net P&L per contract?",
         why: "It brings in $10 a share; take off $5 and a contract is up $500. +$1,000 forgets the premium.",
       },
       {
@@ -146,7 +146,7 @@ export const week1: Translated<readonly WrittenOptionsDay[]> = [
       },
       {
         prompt:
-          "True or false: a call has a $100 strike and cost $5. With the stock at $103 at expiration, one contract loses $200.",
+          "True or false: you bought a call with a $100 strike for $5. With the stock at $103 at expiration, one contract loses $200.",
         why: "You get $300 back on the $500 you paid. The stock is past the strike, but only above $105 would you make money.",
       },
     ],

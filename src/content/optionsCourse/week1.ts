@@ -120,7 +120,7 @@ export const week1: readonly WrittenOptionsDay[] = [
         riskCritical: true,
       },
       {
-        prompt: "Put 的行权价 $100、权利金 $5，到期股价 $90，一张净盈亏多少？",
+        prompt: "买入行权价 $100、权利金 $5 的 Put，到期股价 $90，一张净盈亏多少？",
         choices: ["+$1,000", "−$500", "+$500"],
         answer: 2,
         why: "每股换来 $10，减去 $5，一张净赚 $500；+$1,000 漏减了权利金。",
@@ -158,7 +158,7 @@ export const week1: readonly WrittenOptionsDay[] = [
         why: "到期前只比付出的和卖得的；$105 只用来判断到期结果。",
       },
       {
-        prompt: "判断题：行权价 $100、权利金 $5 的 Call，到期股价 $103，一张净亏 $200。",
+        prompt: "判断题：买入行权价 $100、权利金 $5 的 Call，到期股价 $103，一张净亏 $200。",
         choices: judgementChoices,
         answer: 0,
         why: "收回 $300，付出的是 $500；过了行权价，还要过 $105 才赚钱。",

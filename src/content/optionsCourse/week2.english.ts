@@ -128,7 +128,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     title: "The stock hasn't moved, so why is the option cheaper?",
     goal: "use Theta to estimate what one day costs you when the stock doesn't move",
     concepts: [
-      "The stock stands still, but the days go by, and the option has one less of them to wait for a move. What it loses in a day is called Theta, or time decay. For an at-the-money call with 30 days left, Theta is about −0.057, so a contract loses about $6 a day.",
+      "The stock stands still, but the days go by, and each one leaves the option less time to wait for a move. What it loses in a day is called Theta, or time decay. For an at-the-money call with 30 days left, Theta is about −0.057, so a contract loses about $6 a day.",
       "Time decay isn't the same every day. At the money, it speeds up toward expiration: about $6 a day with 30 days left, about $14 a day with 5 left. Weekends are usually priced in ahead of time, so sellers don't get two free days.",
     ],
     example:

@@ -60,7 +60,7 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
           "Neither, because you could lose it all",
           "The 30-day call: it fits the date and the loss",
         ],
-        why: "Three weeks fit into 30 days, and the most it can lose is $343. Losing it all is what you allowed for when you set the limit.",
+        why: "Three weeks fit into 30 days, and the most it can lose is $343. If the 64-day call drops fast, it can lose more than $400 before you can sell.",
       },
       {
         prompt:
@@ -77,9 +77,9 @@ export const week3: Translated<readonly WrittenOptionsDay[]> = [
       "The downside isn't. The premium makes up for a little, and if the stock keeps falling, so do you. Selling a put with the money for the shares set aside is a cash-secured put. The cash guarantees that you can pay, not that the shares will be worth it.",
     ],
     example:
-      "In the chart below, the contracts have about six months left. If the stock goes to zero, the covered call loses $95 a share and the cash-secured put $85. The $10 between them is only there because one strike is $110 and the other $90. With the same strike, the two end up almost the same.",
+      "In the chart below, the contracts have about six months left. If the stock goes to zero, the covered call loses $95 a share and the cash-secured put $85. The $10 between them is only there because one buys the shares at $100 and the other at $90. If both strikes were $100, the two would end up almost the same.",
     practice:
-      "Under “Tools,” open the “Payoff sandbox,” unfold “Contracts and more strategies,” choose Covered Call as the strategy and slide “Expiry price” to $50. Then choose Cash-Secured Put, also with a strike of $100. How far apart is “Net P&L at expiry”?",
+      "Under “Tools,” open the “Payoff sandbox,” unfold “Contracts and more strategies,” choose Covered Call as the strategy and slide “Expiry price” to $50. Then choose Cash-Secured Put, also with a strike of $100. How far apart is “Net P&L at expiry”? Check: $0.",
     questions: [
       {
         prompt:

@@ -45,7 +45,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "Three calls with 90 days left: the $95 strike is quoted 8.10 / 8.70, the $100 strike 5.60 / 6.00 and the $105 strike 3.40 / 3.90. A round trip costs $60, $40 and $50, or 7%, 7% and 13% of the price. The cheapest one is the most expensive to get in and out of.",
     practice:
-      "Now three puts with the same expiration, each with its quote, OI and IV. A: 3.60 / 4.00, 5900, 33%. B: 5.30 / 5.80, 9900, 30%. C: 7.90 / 8.50, 4600, 32%. Which is the easiest to trade, and which is relatively expensive? Check: B and A.",
+      "Now three puts with the same expiration, each with its quote, OI and IV. A: 3.60 / 4.00, 5900, 33%. B: 5.30 / 5.80, 9900, 30%. C: 7.90 / 8.50, 4600, 32%. Going by OI, which should be the easiest to trade? Going by IV, which is relatively expensive? Check: B and A.",
     questions: [
       {
         prompt: "A is quoted 5.60 / 6.00, B 0.80 / 1.00. Which loses a bigger part of its price on a round trip?",
@@ -208,7 +208,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
           "Bought before the signal, made $400",
           "Skipped the signal, avoided a loss",
         ],
-        why: "It followed the plan, and the loss stayed within the limit. Skipping the trade was just lucky, and it made the plan pointless.",
+        why: "A good decision is one that follows the plan, whatever the result. Skipping the trade was just lucky, and it made the plan pointless.",
       },
       {
         prompt: "You've made money on five practice trades in a row. What's a sensible way to look at it?",

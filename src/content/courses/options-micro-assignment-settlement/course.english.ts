@@ -62,7 +62,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "The morning a spread comes apart",
-          body: "You bought a $100 call and sold a $110 call, which makes a spread. The one you sold gets assigned first: $11,000 comes in, you owe 100 shares, and you still have the $100 call.\n\nDon't rush. That call is protecting you: however high the stock goes, you can buy at $100 and hand over the shares. Sell it first, and the protection is gone.",
+          body: "You bought a $100 call and sold a $110 call, which makes a spread. The one you sold gets assigned first: $11,000 comes in, you owe 100 shares, and you still have the $100 call.\n\nDon't rush. That call is protecting you: however high the stock goes, you can buy at $100 and hand over the shares. Sell it first, and the protection is gone. To end it all, buy back the shares, then sell the call.",
           pageType: "Example",
         },
         {
@@ -226,7 +226,7 @@ export const english: Translated<WrittenCourse> = {
         { label: "You want it over now, and no shares", answer: "Close" },
         { label: "Your view hasn't changed, and you'll pay another premium", answer: "Roll" },
         { label: "You want to keep the shares, and the $10,000 is ready", answer: "Exercise" },
-        { label: "The stock is far from the strike, and nobody is bidding anymore", answer: "Leave it alone" },
+        { label: "Exercising would lose money, and nobody is bidding anymore", answer: "Leave it alone" },
       ],
     },
   ],

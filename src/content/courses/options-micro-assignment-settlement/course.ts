@@ -26,7 +26,7 @@ export const course: WrittenCourse = {
           pageType: "例子",
         },
         {
-          heading: "看见这三样，今晚就当它会来",
+          heading: "这三样里有一样，今晚就当它会来",
           body: "合约的价钱，几乎只剩行权能换来的部分\n你卖出的是 Call，明天起买股票就拿不到这次股息，而股息多过行权会丢掉的钱\n今天到期，行权能赚的合约通常会自动行权",
           bodyFormat: "bullet-list",
           pageType: "风险",
@@ -72,7 +72,7 @@ export const course: WrittenCourse = {
         },
         {
           heading: "价差被拆开的早晨",
-          body: "你买入 $100 的 Call，又卖出 $110 的 Call，这叫价差。卖出的那张先被指派：账户收进 $11,000，欠着 100 股，手里还有 $100 的 Call。\n\n别急着乱动。那张 Call 正护着你：股价涨多高，你都能按 $100 买来股票还上。先卖掉它，这层保护就没了。",
+          body: "你买入 $100 的 Call，又卖出 $110 的 Call，这叫价差。卖出的那张先被指派：账户收进 $11,000，欠着 100 股，手里还有 $100 的 Call。\n\n别急着乱动。那张 Call 正护着你：股价涨多高，你都能按 $100 买来股票还上。先卖掉它，这层保护就没了；想了结，先买回股票，再卖它。",
           pageType: "例子",
         },
         {
@@ -250,7 +250,7 @@ export const course: WrittenCourse = {
         { label: "想当场了结，不想碰股票", answer: "平仓" },
         { label: "看法没变，愿意再付一笔权利金", answer: "展期" },
         { label: "想留着股票，$10,000 也备好了", answer: "行权" },
-        { label: "股价离行权价很远，已经没人肯买", answer: "放着不管" },
+        { label: "行权要亏，也已经没人肯买", answer: "放着不管" },
       ],
       flow: "p0 p1 q0 p2 q1 m p3 q2",
     },

@@ -189,7 +189,7 @@ export const english: Translated<WrittenCourse> = {
       pages: [
         {
           heading: "When the stock changes, the contract has to follow",
-          body: "A company can split each share into several. There are more shares, each at a lower price, and together they're worth the same. If option contracts stayed as they were, buyers would lose out for no reason.\n\nSo the clearing house, which stands between buyers and sellers and handles delivery, announces an adjustment that leaves both sides where they were.",
+          body: "A company can split each share into several. There are more shares, each at a lower price, and together they're worth the same. If option contracts stayed as they were, call buyers and put sellers would lose out for no reason.\n\nSo the clearing house, which stands between buyers and sellers and handles delivery, announces an adjustment that leaves both sides where they were.",
         },
         {
           heading: "2-for-1: one contract becomes two",

@@ -14,7 +14,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Turn every contract into shares",
-          body: "A Delta of 0.52 times 100 shares: right now, a call like this moves like 52 shares of stock. A put with a $100 strike has a Delta of −0.48. It loses value when the stock rises, like “−48 shares.”\n\nIf you hold several things, turn them all into shares and add them up. Then you can see whether your whole account is afraid of a rise or a fall.",
+          body: "A Delta of 0.52 times 100 shares: right now, a call like this moves like 52 shares of stock. A put with a $100 strike has a Delta of −0.48. It loses value when the stock rises, like “−48 shares.”\n\nIf you own EDU stock and several options on it, turn them all into shares and add them up. Then you can see whether together they are afraid of a rise or a fall. Other stocks need a sum of their own.",
         },
         {
           heading: "From $3.43 and a Delta of 0.52: good for small steps, off for big ones",
@@ -81,7 +81,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           prompt:
-            "True or false: during the day, EDU goes up $5 and comes right back. At the close, an at-the-money call is worth less than the day before.",
+            "True or false: EDU goes up $5 during the day and comes right back, and nothing else changes. At the close, an at-the-money call is worth less than the day before.",
           choices: ["True", "False"],
           why: "Gamma helps a buyer only when the stock ends up somewhere else. Back where it started, all that's left is what time took away.",
         },
@@ -179,7 +179,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "A call lets you pay later, a put makes you wait for your money",
-          body: "If you own a call with a $100 strike, you don't pay the $10,000 until you exercise. The higher rates are, the more paying later is worth, so the call costs a bit more. A put is the opposite: your $10,000 comes in later, which hurts more when rates are high.\n\nDividends count too. A stock usually drops when it pays one, and the owner of a call doesn't receive it. So when bigger dividends are expected, calls cost a bit less and puts a bit more.",
+          body: "If you own a call with a $100 strike, you don't pay the $10,000 until you exercise. The higher rates are, the more paying later is worth, so the call costs a bit more. A put is the opposite: your $10,000 comes in later, which hurts more when rates are high. That's why a put may be exercised early once the stock is far below the strike.\n\nDividends count too. A stock usually drops when it pays one, and the owner of a call doesn't receive it. So when bigger dividends are expected, calls cost a bit less and puts a bit more.",
         },
         {
           heading: "The night before a dividend, sellers stay awake",

@@ -108,7 +108,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "The next day, with EDU still at $100",
-          body: "Call with 7 days to expiration: from $420 to $153, down 63%\nCall with 30 days to expiration: from $514 to $337, down 34%\nCall with 90 days to expiration: from $712 to $590, down 17%",
+          body: "Call with 7 days to expiration: from $420 to $153, down 64%\nCall with 30 days to expiration: from $514 to $337, down 34%\nCall with 90 days to expiration: from $712 to $590, down 17%",
           pageType: "Risk",
         },
         {
@@ -218,7 +218,7 @@ export const english: Translated<WrittenCourse> = {
           prompt: "You sold both sides and set a stop order. Why doesn't it protect you on earnings night?",
           choices: [
             "There's no trade where the price jumps",
-            "Stop orders are canceled overnight",
+            "A drop in IV cancels stop orders",
             "You can't use stop orders on options",
           ],
           why: "The stock goes straight from the close to the next open. Nobody trades in between, so the order fills near the opening price.",

@@ -118,7 +118,7 @@ export const course: WrittenCourse = {
         },
         {
           heading: "财报次日，EDU 还停在 $100",
-          body: "离到期 7 天的 Call：从 $420 到 $153，少了 63%\n离到期 30 天的 Call：从 $514 到 $337，少了 34%\n离到期 90 天的 Call：从 $712 到 $590，少了 17%",
+          body: "离到期 7 天的 Call：从 $420 到 $153，少了 64%\n离到期 30 天的 Call：从 $514 到 $337，少了 34%\n离到期 90 天的 Call：从 $712 到 $590，少了 17%",
           bodyFormat: "bullet-list",
           pageType: "风险",
         },
@@ -232,7 +232,7 @@ export const course: WrittenCourse = {
         },
         {
           prompt: "卖出后挂好止损单，为什么还挡不住财报夜的亏损？",
-          choices: ["跳过去的价上没有成交", "止损单夜里会自动取消", "期权不能挂止损单"],
+          choices: ["跳过去的价上没有成交", "IV 一回落，止损单就失效", "期权不能挂止损单"],
           answer: 0,
           why: "股价从收盘直接跳到开盘，中间没有人交易，单子只能按开盘附近的价成交。",
         },

@@ -19,7 +19,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "One more thing against you: the date",
-          body: "EDU is still at $100 at expiration, and the call is worthless. Two weeks later it takes off to $120. The stock makes $2,000, and the call is long gone.\n\nA stock can wait. A call can't. Liking a stock only answers which way; buying a call also needs an answer to by when.",
+          body: "EDU is still at $100 at expiration, and the call is worthless. Two weeks later it takes off to $120. The stock makes $2,000, and the call is long gone.\n\nA stock can wait. A call can't, and when the company pays its shareholders, the owner of a call gets nothing. Liking a stock only answers which way; buying a call also needs an answer to by when.",
         },
         {
           heading: "Don't bet what you saved",
@@ -55,7 +55,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Follow the line all the way left",
-          body: "The contracts have about six months left. Covered call: the shares cost $100, and you sell a $110 call for $5. Cash-secured put: a $90 strike, sold for $5.\n\nSwitch between the two buttons and look at the left side of the chart. With EDU at $60 at expiration, the first loses $35 a share and the second $25; at $0, they lose $95 and $85. It's always $10 apart because the strikes differ, not because one is safer.",
+          body: "The contracts have about six months left. Covered call: the shares cost $100, and you sell a $110 call for $5. Cash-secured put: a $90 strike, sold for $5.\n\nSwitch between the two buttons and look at the left side of the chart. With EDU at $60 at expiration, the first loses $35 a share and the second $25; at $0, they lose $95 and $85. It's always $10 apart because one buys the shares at $100 and the other at $90, not because one is safer.",
         },
         {
           heading: "The right side has a price too, just a quieter one",
@@ -181,11 +181,11 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Write down a number, then cross things out",
-          body: "You expect EDU to go from $100 to $110 by expiration. The stock costs $10,000, a call $343, a spread $186. Don't compare the gains yet. Write down: what's the most I'm willing to lose this time?\n\nWrite $200, and only the spread is left. Write $400, and the call can stay too.",
+          body: "You expect EDU to go from $100 to $110 by expiration. The stock costs $10,000, a call $343, a spread $186. Don't compare the gains yet. Write down: what's the most I'm willing to lose this time?\n\nWrite $200, and only the spread is left. Write $400, and the call can stay too. Written first, the number crosses things out. Written last, it only helps you talk yourself into something.",
         },
         {
           heading: "Crossing out everything is an answer too",
-          body: "With a $1,200 account and 5% at risk each time, your limit is $60. Even the cheapest spread costs $186, so cross it out.\n\nDon't raise the limit now. You can look for a smaller contract, practice on paper first, or skip it this time.",
+          body: "With a $1,200 account and 5% at risk each time, your limit is $60. Even the cheapest of the three costs $186, so cross it out.\n\nDon't raise the limit now. You can look for a smaller contract, practice on paper first, or skip it this time.",
         },
         {
           heading: "To read a payoff chart, look for the end with no floor",
@@ -200,7 +200,7 @@ export const english: Translated<WrittenCourse> = {
           why: "Even if the call loses everything, that's $343, within the limit. “Selling in time” doesn't work for the stock when the price jumps past your exit.",
         },
         {
-          prompt: "Your limit is $60, and even the smallest spread costs $186. How do you stay within the limit?",
+          prompt: "Your limit is $60, and even the cheapest of the three costs $186. How do you stay within the limit?",
           choices: [
             "Open one and stop when it's down $60",
             "Raise the limit to half your account",
