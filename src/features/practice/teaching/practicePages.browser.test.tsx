@@ -104,7 +104,7 @@ test("the library shows the version of a link, compares two, and opens one again
   );
   await expect.element(screen.getByRole("listitem")).toHaveTextContent("核对情景 · v2");
   await screen.getByRole("link", { name: "清除案例筛选" }).click();
-  for (const box of screen.getByRole("checkbox").elements()) await userEvent.click(box);
+  for (const row of [0, 1]) await screen.getByRole("checkbox").nth(row).click();
   const comparison = screen.getByRole("region", { name: "教学结果比较" });
   await expect.element(comparison).toHaveTextContent(/情景幅度（%）20情景幅度（%）10/);
   await button("恢复此版输入与结果").last().click();
