@@ -51,7 +51,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
           "The drop in price turned the old bond into a bargain",
           "The old bond now pays more interest each year",
         ],
-        why: "You save $87 up front and give up $20 a year, which nearly cancels out. A lower price isn't a bargain in itself, and the interest is still $30 a year.",
+        why: "You save $87 up front and give up $20 a year, which nearly cancels out. The extra percentage point isn't a bargain: it's for waiting five years to get that $87.",
       },
       {
         prompt:
@@ -197,7 +197,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "She didn't touch it, but the split moved",
-        body: "Coco's retirement money was meant to be 60% stocks and 40% bonds: $1,800 and $1,200. She hasn't looked for three years. The bonds are still worth $1,200, but the stocks have grown to $3,600.\n\nNow 75% is in stocks. If stocks fell 50% and bonds 10%, she'd lose 40% of it all, and a third is as much as she can take.",
+        body: "Coco's retirement money was meant to be 60% stocks and 40% bonds: $1,800 and $1,200. Say she doesn't look for three years, and leave out her monthly $100: the bonds are still worth $1,200, but the stocks have grown to $3,600.\n\nNow 75% is in stocks. If stocks fell 50% and bonds 10%, she'd lose 40% of it all, and a third is as much as she can take.",
         pageType: "Example",
       },
       {
@@ -363,7 +363,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "The stock is at $50, and tomorrow is the ex-dividend date for $2 per share. You buy today and sell right at tomorrow's open. Nothing else changes. Roughly what do you make per share?",
-        why: "You get $2, and the price is about $2 lower. After fees, you're slightly down.",
+        why: "You get $2, and the price is about $2 lower. After fees, and in many places tax on the dividend, you're slightly down.",
       },
       {
         prompt:

@@ -19,7 +19,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Where will this money be spent?",
-        body: "In three years, the cousin's daughter will study in Germany. Tuition is €10,000. Today €1 costs $1.10, so he has put aside $11,000, all in dollars.\n\n“I don't touch foreign money,” he says. “That's safest.”",
+        body: "In three years, the cousin's daughter will study in the Netherlands. Tuition is €10,000. Today €1 costs $1.10, so he has put aside $11,000, all in dollars.\n\n“I don't touch foreign money,” he says. “That's safest.”",
         pageType: "Example",
       },
       {
@@ -64,11 +64,11 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "One fund, two kinds of account",
-        body: "Some countries have special retirement accounts. You pay less tax now, but you can't take the money out until a certain age without a penalty.\n\nSuppose that in a regular account, taxes take 1 percentage point a year. At 5% a year, $3,000 grows to about $12,970 in thirty years. At 4%, it's about $9,730.",
+        body: "Some countries have special retirement accounts. You pay less tax now, but you can't take the money out until a certain age without a penalty. With some, you're taxed when you take it out.\n\nLeave that later tax aside, and suppose that in a regular account, taxes take 1 percentage point a year. At 5% a year, $3,000 grows to about $12,970 in thirty years. At 4%, it's about $9,730.",
       },
       {
         heading: "Ask those who answer for it",
-        body: "If the AI gets it wrong, you're the one who owes the tax. It won't pay you back, and it won't remember what it said.\n\nSo take each question to the place that has to stand by its answer.",
+        body: "If the AI gets it wrong, you're the one who owes the tax. It won't pay you back, and it won't explain itself to the tax office.\n\nSo take each question to the place that has to stand by its answer.",
       },
       {
         heading: "Have it write the questions, not the answers",
@@ -263,7 +263,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Two weeks later",
-        body: "Coco found another bond fund that holds much the same and charges 0.2%, and she switched. That saves her $8.40 this year, and again every year after that.\n\nThe most important news of the month was a letter nobody wrote about.",
+        body: "Coco found another bond fund that holds much the same and charges 0.2%. She made sure that switching would cost her no fees or taxes, and then she switched. That saves her $8.40 this year, and again every year after that.\n\nThe most important news of the month was a letter nobody wrote about.",
       },
     ],
     questions: [

@@ -55,11 +55,11 @@ export const week4: Translated<readonly WrittenLesson[]> = [
         prompt:
           "Suppose Coco stops saving for a year and puts all $1,200 toward the student loan. What happens that year?",
         choices: [
-          "She saves $600 and gives up $36",
-          "She saves $600 and gives up $600",
-          "She saves $36 and gives up $600",
+          "She saves $600 at most and gives up $36",
+          "She saves $600 at most and gives up $600",
+          "She saves $36 at most and gives up $600",
         ],
-        why: "3% of $1,200 is $36, and the company would have added $50 twelve times. A loan at 3% can be paid off on schedule. This is the year to keep saving.",
+        why: "3% of $1,200 is $36, and paying month by month saves even less. The company would have added $50 twelve times. A loan at 3% can be paid off on schedule. This is the year to keep saving.",
       },
     ],
   },
@@ -234,7 +234,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Which of these doesn't belong on the page for her family?",
         choices: ["Which firms hold the money", "Who to call in an emergency", "The passwords to the accounts"],
-        why: "Paper gets lost, and others may read it. Her family can go to those firms with the proper documents. They don't need a password.",
+        why: "Paper gets lost, and others may read it. With a power of attorney, her family can deal with those firms without a password. She has to sign it while she's well.",
       },
     ],
   },
@@ -243,7 +243,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Sunday evening",
-        body: "Coco's retirement account holds 48 shares of a stock fund at $100 each, and $3,200 in a bond fund. Her page is in the drawer.\n\nWhat follows is a made-up week. Every day, answer by what her page says. Falls this fast have really happened: in October 1987, the US market lost about 28% in four trading days.",
+        body: "Coco's retirement account holds 48 shares of a stock fund at $100 each, and $3,200 in a bond fund. Her page is in the drawer.\n\nWhat follows is a made-up week. Every day, answer by what her page says. Falls this fast have really happened: in October 1987, the US market lost almost 30% in four trading days.",
       },
       {
         heading: "Monday the 5th: from $100 to $92",

@@ -150,7 +150,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Clearbrook's net profit stays the same, but it now has 100 million shares. What are its earnings per share?",
+          "Clearbrook issues another 50 million shares and sells them to new shareholders. If its net profit stays the same, what are its earnings per share?",
         choices: ["$0.50", "$2.00", "$1.00"],
         why: "The same $50 million is split among twice as many shares, so $0.50 each. The company isn't worse off, but your slice is smaller.",
       },

@@ -110,7 +110,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "A split doesn't make anyone richer",
-        body: "Windbell Bikes splits each share into 2. Lin's 10 shares become 20, the price goes from $20 to about $10, and he still has $200.\n\nOn a chart, it looks like the stock lost half its value overnight. When you see a price “cut in half,” first check for a split.",
+        body: "Windbell Bikes splits each share into 2. Lin's 10 shares become 20, the price goes from $20 to about $10, and he still has $200.\n\nOn a chart that hasn't been adjusted for the split, it looks like the stock lost half its value overnight. When you see a price “cut in half,” first check for a split.",
       },
       {
         heading: "Where does your money go?",

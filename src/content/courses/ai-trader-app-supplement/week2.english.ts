@@ -163,7 +163,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Why it's an area, not a line",
-        body: "The price bounced near 96 twice, so someone drew support as a line at 96. The third time, it fell to 95. That's a “break,” and then it went right back up to 102.\n\nPrices don't always turn at the same spot, so draw an area. But don't make it too wide: from 90 to 106, everything fits, and that tells you nothing.",
+        body: "The price bounced at 96, so someone drew support as a line there. The next time, it fell to 95. That's a “break,” and then it went right back up to 102.\n\nPrices don't always turn at the same spot, so draw an area. But don't make it too wide: from 90 to 106, everything fits, and that tells you nothing.",
       },
       {
         heading: "It isn't a wall",

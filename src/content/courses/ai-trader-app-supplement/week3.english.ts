@@ -205,8 +205,8 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "In his journal, Lin was “80% sure” 20 times, and right 16 times. Next time he says “80%,” how should you take it?",
-        choices: ["As half that, he's overconfident", "As worthless, 20 is too few", "At face value"],
-        why: "16 ÷ 20 is exactly 80%, so there's a record to back it up. Discounting everyone who's sure is like believing them all: either way, nobody counted.",
+        choices: ["As half that, he's overconfident", "As worthless, 20 is too few", "As 80% for now, his record fits"],
+        why: "16 ÷ 20 is exactly 80%, so there's a record to back it up. Twenty isn't many, so keep counting. But discounting everyone who's sure is like believing them all: either way, nobody counted.",
       },
     ],
   },

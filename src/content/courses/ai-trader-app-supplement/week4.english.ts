@@ -315,7 +315,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Twenty-six lessons later",
-        body: "You've opened a market, read charts, peeled apart a price move, and counted how many alerts were real. More important, you've gotten into the habit of guessing before you look.\n\nNext, keep practicing with virtual money: write down the most you can lose first, and why you're buying second. There's no rush to connect a real account. The market will always be there, but you have only one set of savings.",
+        body: "You've opened a market, read charts, peeled apart a price move, and counted how many alerts were real. More important, you've gotten into the habit of guessing before you look.\n\nNext, keep practicing with simulated money: write down the most you can lose first, and why you're buying second. There's no rush to connect a real account. The market will always be there, but you have only one set of savings.",
       },
     ],
     questions: [

@@ -308,7 +308,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         prompt: "Zheng also buys at $97, but for him “wrong” begins at $96. What will most likely happen?",
         choices: [
           "He'll often sell just before it turns up",
-          "He'll escape the real falls earlier than Lan",
+          "It will turn up right at $96, so he won't lose",
           "He loses less each time, so less in all",
         ],
         why: "It was between $94 and $96 that it turned up before. So close by, an ordinary wobble throws him out, and many small losses add up.",

@@ -6,7 +6,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "The app says Thursday, the company says Tuesday",
-        body: "An earnings report is a company's report card, and most publish one every three months. Lan's calendar app says North Shore's is due on Thursday.\n\nShe checks “Investor relations” on the company's website: Tuesday, after the close. The app had guessed from earlier years.",
+        body: "An earnings report is a company's report card. Some companies publish one every three months, others every six. Lan's calendar app says North Shore's is due on Thursday.\n\nShe checks “Investor relations” on the company's website: Tuesday, after the close. The app had guessed from earlier years.",
         pageType: "Example",
       },
       {
@@ -362,11 +362,11 @@ export const week3: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "One card a day",
-        body: "A close from $94 to $96: buy 3 shares at the next open\nA close at $102 or higher: sell everything at the next open\nA close below $94: sell everything at the next open, and be done with this range\nAnything else: do nothing",
+        body: "You have no shares and it closes from $94 to $96: buy 3 at the next open\nA close at $102 or higher: sell everything at the next open\nA close below $94: sell everything at the next open, and be done with this range\nAnything else: do nothing",
       },
       {
         heading: "Once more around",
-        body: "The rules are the same. $94 to $96: buy 3 shares. $102 or higher: sell everything. Below $94: sell everything, and be done with this range. Anything else: do nothing.\n\nA week has passed, and you have no shares.",
+        body: "The rules are the same. No shares and a close from $94 to $96: buy 3. $102 or higher: sell everything. Below $94: sell everything, and be done with this range. Anything else: do nothing.\n\nA week has passed, and you have no shares.",
       },
       {
         heading: "Rules have their weather",

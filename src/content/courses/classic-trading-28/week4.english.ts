@@ -259,7 +259,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Who is selling to you?",
-        body: "On a normal day only 200 shares of Ferry change hands. All last month, someone quietly bought a few dozen every day, and the price stayed near $50.\n\nThe day after the message, everybody in the group buys 10 shares, and it shoots up to $65.",
+        body: "On a normal day only 200 shares of Ferry change hands. For three months, someone quietly bought a few dozen every day, and the price stayed near $50.\n\nThe day after the message, everybody in the group buys 10 shares, and it shoots up to $65.",
       },
       {
         heading: "Some of it is true",
