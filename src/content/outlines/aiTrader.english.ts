@@ -13,7 +13,7 @@ const learningGoals = [
   "Check a chart's scale, dates and the overall market, so that the way it is drawn doesn't mislead you.",
   "Use revenue, net profit and earnings per share to see how a company is doing.",
   "Work out the P/E, and explain which year's profit it uses and when it means nothing.",
-  "Tell “better than last year” from “better than expected”, and don't take what came first for the cause.",
+  "Tell “better than last year” from “better than expected,” and don't take what came first for the cause.",
   "Split a news story into facts, claims, forecasts and hype, and find the earliest source.",
   "Check the name, period and unit of the AI's numbers in the original.",
   "Write a loss limit for each trade as a percentage of your account, and work out what several mistakes in a row would cost.",

@@ -74,7 +74,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "A ski resort and a beach hotel",
-        body: "Suppose that in cold years the ski resort's stock rises 30% and the beach hotel's falls 20%. In warm years it's exactly the other way round.\n\nPut $500 into each: cold or warm, one makes $150 and the other loses $100, so you're up $50. Real life isn't that tidy, but the idea holds: don't let all your money fear the same thing.",
+        body: "Suppose that in cold years the ski resort's stock rises 30% and the beach hotel's falls 20%. In warm years it's exactly the other way around.\n\nPut $500 into each: cold or warm, one makes $150 and the other loses $100, so you're up $50. Real life isn't that tidy, but the idea holds: don't let all your money fear the same thing.",
         pageType: "Example",
       },
       {
@@ -153,7 +153,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Two funds, the same three companies",
-        body: "She also likes the look of “Fast Lane Fund”. She opens it, and there are the same three again, with 60%.\n\nTogether the two funds hold more than 300 companies. That sounds well spread. Is it?",
+        body: "She also likes the look of “Fast Lane Fund.” She opens it, and there are the same three again, with 60%.\n\nTogether the two funds hold more than 300 companies. That sounds well spread. Is it?",
         pageType: "Example",
       },
       {
@@ -229,7 +229,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "The AI says: “1% a year makes 30% in thirty years, so $3,000.” What did it miss?",
         choices: [
-          "Money taken out can't grow any more",
+          "Money taken out can't grow anymore",
           "Fees only start after thirty years",
           "Thirty years must be counted as 360 months",
         ],
@@ -275,7 +275,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "A line of small print",
-        body: "At the top of the table it says “in thousands of US dollars”. In the row for net profit it says “4,000”.\n\nThe AI sums up: “Egret's net profit was only $4,000, so it hardly makes money.”",
+        body: "At the top of the table it says “in thousands of US dollars.” In the row for net profit it says “4,000.”\n\nThe AI sums up: “Egret's net profit was only $4,000, so it hardly makes money.”",
         pageType: "The AI says",
       },
       {
@@ -387,7 +387,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Ask differently",
-        body: "Coco writes again: “$3,000, needed for moving in two years, and none of it may be lost. Please compare a savings account, a certificate of deposit (CD) and short-term government bonds, with one drawback each. Give a source for every figure, and mark what you aren't sure of with ‘check this’.”\n\nThis time the AI knows the date, and what matters most.",
+        body: "Coco writes again: “$3,000, needed for moving in two years, and none of it may be lost. Please compare a savings account, a certificate of deposit (CD) and short-term government bonds, with one drawback each. Give a source for every figure, and mark what you aren't sure of with ‘check this.’”\n\nThis time the AI knows the date, and what matters most.",
       },
       {
         heading: "If it's marked, really check it",
@@ -400,7 +400,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Keep this card",
-        body: "Ask an AI something about investing that you really want to know, without your name or account number. Then go through its answer with the seven questions, and circle those you can't answer.\n\nTo practice, use the simulated money under “Portfolio”. If you lose it, you owe nothing.",
+        body: "Ask an AI something about investing that you really want to know, without your name or account number. Then go through its answer with the seven questions, and circle those you can't answer.\n\nTo practice, use the simulated money under “Portfolio.” If you lose it, you owe nothing.",
         pageType: "Try it",
       },
     ],

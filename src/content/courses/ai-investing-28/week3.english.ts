@@ -129,7 +129,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Page 47 is about factories",
-        body: "Page 47 is nothing but photos of the factory. Coco searches the whole report for “net profit”. Page 62 says: $5 million last year, $4 million the year before.",
+        body: "Page 47 is nothing but photos of the factory. Coco searches the whole report for “net profit.” Page 62 says: $5 million last year, $4 million the year before.",
       },
       {
         heading: "There's small print below",
@@ -211,7 +211,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "If you say what to compare, all it can do is fill it in. Calling it an expert, or yourself smart, still doesn't say what “better” means.",
       },
       {
-        prompt: "“If it isn't in the prospectus, write ‘not stated’.” What does that guard against?",
+        prompt: "“If it isn't in the prospectus, write ‘not stated.’” What does that guard against?",
         choices: [
           "A table that's too long to read",
           "The AI quietly choosing a fund",
@@ -342,7 +342,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "Another ad says “an average of 15% a year for three years”. The three years were +60%, −40% and +25%. What did $100 turn into?",
+          "Another ad says “an average of 15% a year for three years.” The three years were +60%, −40% and +25%. What did $100 turn into?",
         why: "100 × 1.6 × 0.6 × 1.25 = 120, which is really about 6% a year. $145 adds up the three numbers, and $152 takes the 15% a year at face value.",
       },
       {
@@ -350,7 +350,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "Four times 12 plus six times 2, divided by 10, is 6. 7% forgets that more funds were closed than kept. Ten years ago, nobody knew which four would be left.",
       },
       {
-        prompt: "Next time you see “15% a year”, which of these might shrink that number once you've checked them?",
+        prompt: "Next time you see “15% a year,” which of these might shrink that number once you've checked them?",
         choices: [
           "The start and end dates",
           "Where the fund ranks this year",

@@ -138,7 +138,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Step 3: how do you get it out?",
-        body: "The small print says: before you can withdraw money, you have to send a 20% “release fee”.\n\nMrs. Lewis next door isn't worried: “I took out $100 last week, and I had it the same day!”",
+        body: "The small print says: before you can withdraw money, you have to send a 20% “release fee.”\n\nMrs. Lewis next door isn't worried: “I took out $100 last week, and I had it the same day!”",
       },
       {
         heading: "One that passes all three steps",

@@ -175,7 +175,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Two lines, one on each side",
-        body: "On the left of the picture are the people who want to buy. The highest bidder will pay $19.97: that's the bid. On the right are the people who want to sell. The lowest asking price is $20.03: that's the ask.\n\nTo buy now, you pay the ask. To sell now, you get only the bid. If it seems backwards, that's because both names describe the people across from you.",
+        body: "On the left of the picture are the people who want to buy. The highest bidder will pay $19.97: that's the bid. On the right are the people who want to sell. The lowest asking price is $20.03: that's the ask.\n\nTo buy now, you pay the ask. To sell now, you get only the bid. If it seems backward, that's because both names describe the people across from you.",
         imageAlt:
           "Three bars on the left show how many shares people want to buy: 600 at $19.80, 400 at $19.90 and 300 at $19.97. Three bars on the right show how many they want to sell: 200 at $20.03, 400 at $20.10 and 500 at $20.20. The middle is empty.",
       },

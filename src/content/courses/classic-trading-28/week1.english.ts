@@ -93,7 +93,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Write line 2",
-        body: "Line 2: I buy with a ____ order and pay at most $____ per share. If it isn't filled today, I ____.\n\nThe last blank may say “let it go”. A share you didn't get can't lose you money.",
+        body: "Line 2: I buy with a ____ order and pay at most $____ per share. If it isn't filled today, I ____.\n\nThe last blank may say “let it go.” A share you didn't get can't lose you money.",
         pageType: "Try it",
       },
     ],
@@ -104,7 +104,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "Same sellers as before. She sets a limit of $103 and orders 6 shares. What happens?",
-        choices: ["She gets 4, the rest waits", "She gets 6 at $103 each", "6 aren't available, so it's all cancelled"],
+        choices: ["She gets 4, the rest waits", "She gets 6 at $103 each", "6 aren't available, so it's all canceled"],
         why: "There are 4 shares at $101 and $102, all within her limit. $103 is the most she'd pay, not the price she gets.",
       },
       {
@@ -208,7 +208,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "When a reason stops being true",
-        body: "When Lan bought, she wrote: “The lows keep rising: $90, $94, $97.” Then the price fell to $95 before it turned.\n\nThe new low is below $97, so her reason no longer holds. Nobody knows whether the price goes up or down from here. She only knows that what she wrote isn't true any more.",
+        body: "When Lan bought, she wrote: “The lows keep rising: $90, $94, $97.” Then the price fell to $95 before it turned.\n\nThe new low is below $97, so her reason no longer holds. Nobody knows whether the price goes up or down from here. She only knows that what she wrote isn't true anymore.",
         pageType: "Example",
       },
       {
@@ -263,7 +263,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "A band, not a line",
-        body: "The first time it turned up at $96, the second time at $95. With a thin line at $96, the second time would count as “broken”. With a band from $94 to $96, both fit inside.\n\nToo wide is no use either. If everything from $85 to $100 is support, you've said nothing at all.",
+        body: "The first time it turned up at $96, the second time at $95. With a thin line at $96, the second time would count as “broken.” With a band from $94 to $96, both fit inside.\n\nToo wide is no use either. If everything from $85 to $100 is support, you've said nothing at all.",
       },
       {
         heading: "A memory is not a promise",
@@ -341,7 +341,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         pageType: "Example",
       },
       {
-        heading: "How 3 shares came about, backwards",
+        heading: "How 3 shares came about, working backward",
         body: "First decide the most you'll lose this time: 1% of $1,200 is $12\nThen see what each share would lose: $97 − $93 = $4\nOnly then count the shares: $12 ÷ $4 = 3",
       },
       {
@@ -380,7 +380,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
         why: "$25 gained and $20 lost leaves $5, before fees. “Half right means even” only holds when gains and losses are the same size.",
       },
     ],
-    chapters: [{ title: "Lose less first" }, { title: "Count shares backwards" }, { title: "Is it worth it?" }],
+    chapters: [{ title: "Lose less first" }, { title: "Count shares backward" }, { title: "Is it worth it?" }],
   },
   {
     title: "Six lines: which one is missing?",
@@ -408,7 +408,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Walk through it with simulated money",
-        body: "Open “Portfolio”, choose “Browse assets”, and pick a share you'd like to look at\nWrite all seven lines. There's only one reference price here, so use it for both bid and ask\nIf a line stays empty, don't buy. Once all seven are written, place the simulated order\nThere are no limit or stop orders here. When your price comes, selling is up to you",
+        body: "Open “Portfolio,” choose “Browse assets,” and pick a share you'd like to look at\nWrite all seven lines. There's only one reference price here, so use it for both bid and ask\nIf a line stays empty, don't buy. Once all seven are written, place the simulated order\nThere are no limit or stop orders here. When your price comes, selling is up to you",
         pageType: "Try it",
       },
       {

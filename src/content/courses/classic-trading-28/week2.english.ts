@@ -165,7 +165,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "This time the highest close was $106. Lan thinks of changing “a close above $104” to “a close above $108”. What would she get?",
+          "This time the highest close was $106. Lan thinks of changing “a close above $104” to “a close above $108.” What would she get?",
         choices: [
           "As many false starts, bigger gains",
           "Fewer false starts, all else the same",
@@ -201,7 +201,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Find one of each",
-        body: "After this lesson, open “Portfolio”, tap a share and look at its daily candles\nFind a place where it turned twice and later broke through\nSee what happened when it came back. Find one that turned around there and one that went straight through\nOnly found one kind? Try another share",
+        body: "After this lesson, open “Portfolio,” tap a share and look at its daily candles\nFind a place where it turned twice and later broke through\nSee what happened when it came back. Find one that turned around there and one that went straight through\nOnly found one kind? Try another share",
         pageType: "Try it",
       },
     ],
@@ -213,7 +213,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
           "It does, the right one is an exception",
           "Sometimes it becomes a ceiling",
         ],
-        why: "One case for it and one against only allow for “sometimes”. Which of them is the exception takes many more cases to find out.",
+        why: "One case for it and one against only allow for “sometimes.” Which of them is the exception takes many more cases to find out.",
       },
       {
         prompt: "True or false: the more people are waiting to get even at $95, the more easily the price passes it.",
@@ -287,7 +287,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         title: "From close to open",
       },
       {
-        title: "Reckon with a bad night",
+        title: "Plan for a bad night",
       },
       {
         title: "It jumps up, too",
@@ -303,7 +303,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "It can stay at the top",
-        body: "Many charts draw a line at 70 and call everything above it “overbought”. Zheng sells as soon as he sees that.\n\nFerry Coffee rose $1 a day for five days, to $55. Its RSI was 100, the highest there is. He sold. For the next five days it rose another $1 a day, to $60, and the RSI was still 100.",
+        body: "Many charts draw a line at 70 and call everything above it “overbought.” Zheng sells as soon as he sees that.\n\nFerry Coffee rose $1 a day for five days, to $55. Its RSI was 100, the highest there is. He sold. For the next five days it rose another $1 a day, to $60, and the RSI was still 100.",
         pageType: "Example",
       },
       {
@@ -360,7 +360,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Three charts without an ending",
-        body: "Here are three common shapes. For each one, first say what you can see, then read the text below it.\n\nWhere the price went afterwards isn't drawn.",
+        body: "Here are three common shapes. For each one, first say what you can see, then read the text below it.\n\nWhere the price went afterward isn't drawn.",
         pageType: "Look at the chart",
       },
       {
@@ -409,7 +409,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
           "Buy 2 shares, as planned",
           "Stay out, it'll probably fall back",
         ],
-        why: "The condition is met. “It'll probably fall back” is a guess as well, no better founded than “it'll keep rising”.",
+        why: "The condition is met. “It'll probably fall back” is a guess as well, no better founded than “it'll keep rising.”",
       },
     ],
   },

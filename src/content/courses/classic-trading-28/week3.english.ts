@@ -19,7 +19,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "There's a line for it in the plan",
-        body: "Lan's plan says: on the night of a report, risk at most $12, reckoned by the worst so far. That's $9 per share, and she has 3.\n\n“All in or all out!” says Zheng. “Who keeps just some?”",
+        body: "Lan's plan says: on the night of a report, risk at most $12, going by the worst so far. That's $9 per share, and she has 3.\n\n“All in or all out!” says Zheng. “Who keeps just some?”",
         pageType: "Example",
       },
       {

@@ -79,7 +79,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Cover the right, walk twenty days",
-        body: "After this lesson, open “Portfolio”, tap a share, and cover the right side of its daily candles with a sheet of paper.\n\nFor every day you uncover, write down what you'll do tomorrow before you move on. After twenty days, remember to take off the costs.",
+        body: "After this lesson, open “Portfolio,” tap a share, and cover the right side of its daily candles with a sheet of paper.\n\nFor every day you uncover, write down what you'll do tomorrow before you move on. After twenty days, remember to take off the costs.",
         pageType: "Try it",
       },
     ],
@@ -224,7 +224,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
           "No order until the four lines are written",
           "Drop the journal and focus on trading",
         ],
-        why: "It aims at the problem, and he can count it: how many of the ten had all four lines? Nobody can count “more careful”.",
+        why: "It aims at the problem, and he can count it: how many of the ten had all four lines? Nobody can count “more careful.”",
       },
     ],
     matching: [
@@ -251,7 +251,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
     pages: [
       {
         heading: "Nine in the evening, the group explodes",
-        body: "“Ferry Coffee is being bought out at $80 a share! It's only $50 now. Get in tomorrow or miss it!” Three hundred people are in the group, and it's all rockets and applause.\n\nTang's finger is on “Buy”. “Let's go upstream first,” says Lan.",
+        body: "“Ferry Coffee is being bought out at $80 a share! It's only $50 now. Get in tomorrow or miss it!” Three hundred people are in the group, and it's all rockets and applause.\n\nTang's finger is on “Buy.” “Let's go upstream first,” says Lan.",
       },
       {
         heading: "Four steps upstream",
@@ -319,7 +319,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Your turn",
-        body: "After this lesson, open “Portfolio”, choose “Browse assets”, pick a share and write all seven lines\nThere's only one reference price here, the latest close. If it's within your limit, place the simulated order. If not, do nothing today\nFrom then on, look once a day. If it has reached one of your prices, sell. If not, close the app\nDays on which you did nothing get a check mark in your journal, too",
+        body: "After this lesson, open “Portfolio,” choose “Browse assets,” pick a share and write all seven lines\nThere's only one reference price here, the latest close. If it's within your limit, place the simulated order. If not, do nothing today\nFrom then on, look once a day. If it has reached one of your prices, sell. If not, close the app\nDays on which you did nothing get a check mark in your journal, too",
         pageType: "Try it",
       },
     ],
