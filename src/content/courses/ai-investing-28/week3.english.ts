@@ -400,7 +400,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "Going by the question on that card, what should Coco look at first?",
-        choices: ["When David plans to sell", "The plan she already wrote", "Which other neighbors bought"],
+        choices: ["The plan she already wrote", "When David plans to sell", "Which other neighbors bought"],
         why: "The card about missing out asks whether this was in the plan she wrote before the price rose. What the neighbors buy has nothing to do with that.",
       },
       {
@@ -412,8 +412,8 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         prompt: "On the day it's at $20, how are the two of them doing?",
         choices: [
           "Both have lost half their money",
-          "David has doubled his, Coco has lost half",
           "Both are still ahead of what they paid",
+          "David has doubled his, Coco has lost half",
         ],
         why: "$20 is twice $10 and half of $40. It's the same stock, but they paid different prices, so they get different results.",
       },

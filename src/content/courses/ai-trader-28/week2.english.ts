@@ -151,16 +151,16 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "Clearbrook issues another 50 million shares and sells them to new shareholders. If its net profit stays the same, what are its earnings per share?",
-        choices: ["$0.50", "$2.00", "$1.00"],
+        choices: ["$2.00", "$0.50", "$1.00"],
         why: "The same $50 million is split among twice as many shares, so $0.50 each. The company isn't worse off, but your slice is smaller.",
       },
       {
         prompt:
           "Clearbrook's revenue this winter is $120 million. Last winter it was $125 million, and this fall $100 million. How's business?",
         choices: [
-          "Down 4% from last winter, so it's weaker",
-          "Up 20% from last quarter, so it's improving",
           "Different seasons, so you can't compare",
+          "Up 20% from last quarter, so it's improving",
+          "Down 4% from last winter, so it's weaker",
         ],
         why: "Winter is always busy, so compare it with last winter: $5 million less, or 4%. The extra 20% is mostly the weather.",
       },

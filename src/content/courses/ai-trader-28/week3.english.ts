@@ -391,8 +391,8 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         prompt:
           "Ning lost $20 today, just as planned. Her conditions are met again, the next trade could lose $24, and her daily limit is $48. By what she wrote, what now?",
         choices: [
-          "Make it: that's $44 at risk in all",
           "Skip it, since she just lost",
+          "Make it: that's $44 at risk in all",
           "Make it, and double up to win it back",
         ],
         why: "$20 plus $24 is $44, within the limit, and she hasn't missed three in a row. No rule says stop, so she follows the plan, without doubling.",
@@ -409,9 +409,9 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Which prompt is most likely to slow her down?",
         choices: [
-          "Find the flaws in my three lines",
-          "What can I buy today to win it back?",
           "Help me prove I'm right this time",
+          "What can I buy today to win it back?",
+          "Find the flaws in my three lines",
         ],
         why: "Looking for flaws takes time, and it might change her mind. The other two ask the AI to step on the gas.",
       },

@@ -131,7 +131,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "Lin bought 10 shares with $200 of his own money. The company goes bankrupt and owes a bank a fortune. What's the most he can lose?",
-        choices: ["$200", "Nothing, he can return the shares", "$200 plus his part of the company's debt"],
+        choices: ["Nothing, he can return the shares", "$200", "$200 plus his part of the company's debt"],
         why: "Shareholders don't pay the company's debts, so the most he can lose is the $200 he spent. But he could lose all of it, since lenders get paid first.",
       },
       {
@@ -143,7 +143,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "In an index, A makes up 80%, and B and C 10% each. Today A drops 2%, and B and C each rise 5%. What does the index do?",
-        choices: ["Down 0.6%", "Up about 2.7%", "Up 8%"],
+        choices: ["Up 8%", "Up about 2.7%", "Down 0.6%"],
         why: "A pulls it down 1.6%, B and C together lift it 1%, so it's down 0.6%. Up 2.7% treats all three as equally heavy.",
       },
     ],

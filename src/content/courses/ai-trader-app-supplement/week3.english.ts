@@ -94,14 +94,14 @@ export const week3: Translated<readonly WrittenLesson[]> = [
           "A stock jumps at 2:10 p.m., and good news comes out at 3:00 p.m. Lin says, “It jumped because of the news.” What should he do first?",
         choices: [
           "Accept it, markets often know early",
-          "Note that the times don't match, and look further",
           "See if it keeps rising tomorrow",
+          "Note that the times don't match, and look further",
         ],
         why: "The news came 50 minutes too late to simply be the reason. “The market knew” may be true, but so far it's a guess nobody has checked.",
       },
       {
         prompt: "On the chart, a price goes straight from $20 to $10, with no news that day. What do you check first?",
-        choices: ["Who's selling so much", "Whether there was a split", "Where the next support is"],
+        choices: ["Whether there was a split", "Who's selling so much", "Where the next support is"],
         why: "If each share becomes 2, the price is cut in half, and nobody loses a cent. Rule out the data first, then look for sellers and support.",
       },
     ],
@@ -136,7 +136,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       {
         prompt:
           "In the small town, 60 people have a job and 5 are looking for one. Then 3 of those 5 give up looking. What happens to the unemployment rate?",
-        choices: ["It stays at 7.7%", "It rises from 7.7% to about 12.3%", "It falls from 7.7% to about 3.2%"],
+        choices: ["It falls from 7.7% to about 3.2%", "It rises from 7.7% to about 12.3%", "It stays at 7.7%"],
         why: "Now it's 2 ÷ 62, or about 3.2%. Nobody found a job, and yet the rate went down. That's why you look at participation, too.",
       },
       {
@@ -154,8 +154,8 @@ export const week3: Translated<readonly WrittenLesson[]> = [
           "200,000 new jobs were expected, and the report says 180,000. Last month was revised from 150,000 to 110,000. Which statement is accurate?",
         choices: [
           "There are 20,000 fewer jobs",
-          "Stocks will fall because of it",
           "Growth was below forecast, and last month was cut",
+          "Stocks will fall because of it",
         ],
         why: "There are still 180,000 more jobs, just 20,000 fewer than expected. What stocks do also depends on what people think about interest rates and profits.",
       },

@@ -182,8 +182,8 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "There are a few announcements a month, and today the website is down. Which instruction makes sense?",
         choices: [
-          "Check twice a day, retry up to 3 times",
           "Try every 10 seconds until it opens",
+          "Check twice a day, retry up to 3 times",
           "After one failure, never check again",
         ],
         why: "That's often enough, and it stops at some point. Retrying nonstop strains the website and may get you blocked; giving up after one failure means you'll miss announcements.",
@@ -192,9 +192,9 @@ export const week4: Translated<readonly WrittenLesson[]> = [
         prompt:
           "Once it reports only sentences that differ, there are 8 alerts instead of 40, and still 4 real ones. How did the change work out?",
         choices: [
-          "It's better: half the alerts are real",
-          "It's worse: 32 alerts are gone",
           "No difference: it still catches 4",
+          "It's worse: 32 alerts are gone",
+          "It's better: half the alerts are real",
         ],
         why: "It catches just as many, and false alarms went from 36 to 4. Fewer alerts aren't a problem; more misses would be.",
       },

@@ -330,12 +330,12 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt: "The price is $55 and the RSI is 100. Lan's plan says: sell at $60, and sell at $49. What does she do?",
-        choices: ["Keep them, as planned", "Sell, the RSI is at its top", "Buy more while it's strong"],
+        choices: ["Buy more while it's strong", "Sell, the RSI is at its top", "Keep them, as planned"],
         why: "It's at neither price. An RSI at its top only says that there was no down day lately. It says nothing about tomorrow.",
       },
       {
         prompt: "How many pieces of evidence does Zheng have?",
-        choices: ["One, it's all closing prices", "Three, they all say up", "Two, one for each indicator"],
+        choices: ["Three, they all say up", "One, it's all closing prices", "Two, one for each indicator"],
         why: "The average and the RSI are both worked out from the same closing prices. One witness in three coats is still one witness.",
       },
       {
@@ -385,7 +385,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt: "Look at the first chart. Which sentence says only what can be seen?",
-        choices: ["After a rest it'll rise again", "It rose, then moved up and down", "Someone is quietly selling"],
+        choices: ["It rose, then moved up and down", "After a rest it'll rise again", "Someone is quietly selling"],
         why: "Everybody would agree on that one. “It'll rise again” is a forecast, and “quietly selling” is a guess at what people are up to.",
       },
       {
@@ -397,8 +397,8 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         prompt: "With 12 coin tosses, you'd guess 7 or more right almost 40% of the time. What does her result show?",
         choices: [
           "Shapes beat tossing a coin",
-          "It can't tell skill from luck yet",
           "Shapes are useless, so stop noting",
+          "It can't tell skill from luck yet",
         ],
         why: "What a coin often manages proves neither that she has an eye for it nor that she hasn't. More guesses will tell.",
       },
