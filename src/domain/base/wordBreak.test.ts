@@ -5,7 +5,7 @@ test.each([
   ["云端已确认", "本节完成"],
   ["隐含波动率", "回落的影响更大"],
   ["把学过的期权", "概念连起来"],
-  ["你希望先在", "哪方面得到帮助？"],
+  ["你希望先在哪方面", "得到帮助？"],
   ["花 $500 买入", "行权价 $100 的 Call，"],
 ])("a line may end after %s", (line, rest) => {
   expect(middleWordBreak(line + rest)).toBe(line.length);
