@@ -1,4 +1,3 @@
-import { useId, useState } from "react";
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { dailyOptionsFeedUrl } from "../../domain/market/optionsFeed";
 import { settings } from "../../platform/settings/builtSettings";
@@ -10,6 +9,7 @@ import { KeyFigure } from "../../ui/primitives/KeyFigure";
 import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
+import { useExplanation } from "../../ui/primitives/useExplanation";
 import { MoreLink } from "./MoreLink";
 import { OutsideLink } from "../../ui/navigation/OutsideLink";
 import { formatUsd } from "./quoteTexts";
@@ -23,8 +23,7 @@ interface OptionFeedStatusProps {
 /** Where the option prices come from, of which day they are, and what they are good for. */
 export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
   const choose = useTextChoice();
-  const [isOpen, setOpen] = useState(false);
-  const help = useId();
+  const { button, place } = useExplanation(choose("期权行情说明", "Options quote information"));
   const { optionsSnapshot, loading, waiting, error, canRefresh, refresh } = feed;
   const dataset = `${settings.optionsSource.publisher}/options`;
   return (
@@ -52,16 +51,10 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
             disabled={loading || !canRefresh}
             onClick={refresh}
           />
-          <IconButton
-            label={choose("期权行情说明", "Options quote information")}
-            icon={{ sign: "?" }}
-            aria-expanded={isOpen}
-            aria-controls={help}
-            onClick={() => setOpen(!isOpen)}
-          />
+          {button}
         </span>
       </div>
-      <div id={help} className="stack note" hidden={!isOpen}>
+      <div {...place} className="stack note">
         <OptionFeedHelp retrievedAt={optionsSnapshot?.retrievedAt} />
       </div>
       <SamplePricesNote />

@@ -1,9 +1,9 @@
-import { useId, useState } from "react";
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { IconButton } from "../../ui/primitives/IconButton";
 import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Tag } from "../../ui/primitives/Tag";
+import { useExplanation } from "../../ui/primitives/useExplanation";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { QuoteSources } from "./QuoteSources";
@@ -14,8 +14,7 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
   const translate = useInterfaceText();
   const translateComposed = useComposedText();
   const choose = useTextChoice();
-  const [isOpen, setOpen] = useState(false);
-  const sources = useId();
+  const { button, place } = useExplanation(translate("行情说明"));
   return (
     <section className="stack quote-status" aria-label={translate("估值行情状态")}>
       <div className="ends">
@@ -32,13 +31,7 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
             disabled={feed.loading || !feed.canRefresh}
             onClick={feed.refresh}
           />
-          <IconButton
-            label={translate("行情说明")}
-            icon={{ sign: "?" }}
-            aria-expanded={isOpen}
-            aria-controls={sources}
-            onClick={() => setOpen(!isOpen)}
-          />
+          {button}
         </span>
       </div>
       <SamplePricesNote />
@@ -46,9 +39,7 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
         tone="failure"
         text={(feed.error ?? "").split("；").map(translateComposed).join(choose("；", "; "))}
       />
-      <div id={sources} hidden={!isOpen}>
-        {isOpen && <QuoteSources quotes={feed.quotes} />}
-      </div>
+      <div {...place}>{!place.hidden && <QuoteSources quotes={feed.quotes} />}</div>
     </section>
   );
 }

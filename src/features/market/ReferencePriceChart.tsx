@@ -1,10 +1,9 @@
-import { useId, useState } from "react";
 import type { ReferenceQuote } from "../../domain/market/referenceQuote";
 import { settings } from "../../platform/settings/builtSettings";
 import { PriceChart } from "../../ui/charts/PriceChart";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { ChartCard } from "../../ui/primitives/FigureCard";
-import { IconButton } from "../../ui/primitives/IconButton";
+import { useExplanation } from "../../ui/primitives/useExplanation";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { OutsideLink } from "../../ui/navigation/OutsideLink";
 import { useChartHeading } from "./AwaitedChart";
@@ -21,8 +20,7 @@ interface ReferencePriceChartProps {
 export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps) {
   const translate = useInterfaceText();
   const choose = useTextChoice();
-  const [isOpen, setOpen] = useState(false);
-  const origin = useId();
+  const { button, place } = useExplanation(translate("图表来源与说明"));
   const isAggregate = quote?.kind === "aggregate";
   const heading = useChartHeading(isAggregate);
   const series = quote && seriesOf(quote);
@@ -40,14 +38,8 @@ export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps)
                 </>
               )}
             </span>
-            <IconButton
-              label={translate("图表来源与说明")}
-              icon={{ sign: "?" }}
-              aria-expanded={isOpen}
-              aria-controls={origin}
-              onClick={() => setOpen(!isOpen)}
-            />
-            <div id={origin} className="chart-origin note" hidden={!isOpen}>
+            {button}
+            <div {...place} className="chart-origin note">
               <p>
                 {translate(
                   "图表最新点、上方参考价、持仓估值和确认时的模拟成交使用同一份可用报价；历史数据缺失不补造。",

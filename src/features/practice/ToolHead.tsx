@@ -1,6 +1,6 @@
-import { type ReactNode, useId, useState } from "react";
-import { IconButton } from "../../ui/primitives/IconButton";
+import { type ReactNode } from "react";
 import { Tag } from "../../ui/primitives/Tag";
+import { useExplanation } from "../../ui/primitives/useExplanation";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./ToolHead.css";
 
@@ -15,20 +15,13 @@ type ToolHeadProps = {
 /** Title of a tool inside its page. */
 export function ToolHead({ title, tag, children }: ToolHeadProps) {
   const translate = useInterfaceText();
-  const notes = useId();
-  const [isOpen, setOpen] = useState(false);
+  const { button, place } = useExplanation(translate("关于此工具"));
   return (
     <header className="tool-head">
       <h2>{translate(title)}</h2>
       <Tag tone="green">{translate(tag)}</Tag>
-      <IconButton
-        label={translate("关于此工具")}
-        icon={{ sign: "?" }}
-        aria-expanded={isOpen}
-        aria-controls={notes}
-        onClick={() => setOpen(!isOpen)}
-      />
-      <div id={notes} className="note" hidden={!isOpen}>
+      {button}
+      <div {...place} className="note">
         {children}
       </div>
     </header>
