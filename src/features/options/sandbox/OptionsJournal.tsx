@@ -8,13 +8,13 @@ import type { PracticeRun } from "../../../domain/practice/practiceRun";
 import { useAppState } from "../../../state/appState";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Button } from "../../../ui/primitives/Button";
-import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { Section } from "../../../ui/primitives/Page";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useComposedText } from "../../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
+import { RecordDeletion } from "../../practice/RecordDeletion";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import { useStoredText } from "../../practice/useStoredText";
 import "./OptionsJournal.css";
@@ -154,17 +154,7 @@ function Entry({ title, figure, run, restoreTo, restore, lost, onRemove, childre
           {translate("删除")}
         </Button>
       </footer>
-      {isAsked && (
-        <Confirmation
-          label={translate("删除记录")}
-          confirm={translate("确认删除此记录")}
-          cancel={translate("保留记录")}
-          onConfirm={onRemove}
-          onCancel={() => setAsked(false)}
-        >
-          <p>{translate("删除后，此记录的输入与结果无法恢复。")}</p>
-        </Confirmation>
-      )}
+      {isAsked && <RecordDeletion onConfirm={onRemove} onCancel={() => setAsked(false)} />}
     </article>
   );
 }
