@@ -1,10 +1,15 @@
 import { missingPrerequisites } from "./courseProgress";
 import type { CourseCard, Lesson } from "./lesson";
 
+/** The learning home with the path of this course. Without one it shows the learner's own. */
+export function learningPathOf(courseId?: string | null): string {
+  return courseId ? `/learn?course=${encodeURIComponent(courseId)}` : "/learn";
+}
+
 /** Where back leads from a lesson that wasn't opened from another page. Only published courses have a page of their own. */
 export function lessonReturnPath(lesson: Lesson, publishedCourses: readonly Pick<CourseCard, "id">[]): string {
   const { returnTo, publication, isIndependentPractice, courseId } = lesson;
-  if (!returnTo && publication) return `/learn?course=${encodeURIComponent(publication.courseId)}`;
+  if (!returnTo && publication) return learningPathOf(publication.courseId);
   const home = isIndependentPractice ? "/learning" : "/learn";
   const path = returnTo ?? (isIndependentPractice ? home : `/courses/${courseId}`);
   const course = /^\/courses\/([^/?#]+)/.exec(path)?.[1];

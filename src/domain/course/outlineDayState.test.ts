@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { Lesson } from "./lesson";
-import { lessonsOfOutlineDay, outlineDayState, sortByDayLabel } from "./outlineDayState";
+import { outlineDayState } from "./outlineDayState";
 
 const lesson = (dayLabel: string, more: Partial<Lesson> = {}) =>
   ({ id: dayLabel, dayLabel, auditStatus: "partial", ...more }) as Lesson;
@@ -18,14 +18,4 @@ test.each<[course: string, day: number, titles: string[], lessons: Lesson[], lin
   ["classic-trading-28", 28, [], [], "目录标题已观察 · 开放状态未核验", "状态未核验"],
 ])("%s, day %i: %j", (courseId, day, observedTitles, lessons, line, tag) => {
   expect(outlineDayState(courseId, { day, observedTitles }, lessons, [])).toEqual({ line, tag });
-});
-
-test("lessons find their day and their order by their labels", () => {
-  const labels = ["第 2 天 · 第 1 课", "第 1 天 · 第 2 课", "第 1 天 · 第 1 课", "第2天"];
-  const lessons = labels.map((label) => lesson(label));
-  expect(sortByDayLabel(lessons).map(({ dayLabel }) => dayLabel)).toEqual([labels[3], labels[2], labels[1], labels[0]]);
-  expect(lessonsOfOutlineDay([...lessons, lesson("第 12 天"), lesson("第 22 天")], 2)).toEqual([
-    lessons[0],
-    lessons[3],
-  ]);
 });

@@ -35,14 +35,3 @@ function trackStates(courseId: string): Record<Exclude<CourseDayStatus, "availab
     unverified: { line: "目录标题已观察 · 开放状态未核验", tag: "状态未核验" },
   };
 }
-
-export function lessonsOfOutlineDay(lessons: readonly Lesson[], day: number): Lesson[] {
-  return lessons.filter(({ dayLabel }) => Number(/第( ?)(\d+)\1天/.exec(dayLabel)?.[2]) === day);
-}
-
-/** The lessons in the order in which their labels count them: by day, then by lesson. */
-export function sortByDayLabel(lessons: readonly Lesson[]): Lesson[] {
-  const day = ({ dayLabel }: Lesson) => Number(/第 (\d+) 天/.exec(dayLabel)?.[1] ?? 0);
-  const number = ({ dayLabel }: Lesson) => Number(/第 (\d+) 课/.exec(dayLabel)?.[1] ?? 0);
-  return lessons.toSorted((a, b) => day(a) - day(b) || number(a) - number(b));
-}

@@ -1,5 +1,6 @@
 import { entryOf } from "../base/textMap";
 import { missingPrerequisites } from "../course/courseProgress";
+import { dayIn } from "../course/dayLabels";
 import type { Lesson } from "../course/lesson";
 import type { SavedLessonPosition } from "../course/lessonAnswers";
 import { type LessonChapter, listLessonChapters, resolveResumeStep } from "../course/lessonFlow";
@@ -92,7 +93,7 @@ export function buildCoursePath(
 }
 
 function dayOf({ dayLabel }: Lesson): number {
-  return Number(/第\s*(\d+)\s*天/.exec(dayLabel)?.[1] ?? 1);
+  return Number(dayIn(dayLabel) ?? 1);
 }
 
 function explain(pacingLocked: boolean, isOpen: boolean, knowsMissing: boolean): string {

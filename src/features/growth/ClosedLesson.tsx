@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { newUuid } from "../../domain/base/ids";
 import type { Lesson } from "../../domain/course/lesson";
+import { learningPathOf } from "../../domain/course/lessonWays";
 import { freeLearningCardsLeft, type LessonUnlockCheck } from "../../domain/growth/learningCards";
 import type { LearningCardsRecord } from "../../domain/growth/learningCardsRecord";
 import { useAppState } from "../../state/appState";
@@ -35,7 +36,6 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
   const isDailyLimit = isGuest ? nextUnlockAt !== null : access?.reason === "daily-limit";
   const cardsLeft = isGuest ? freeLearningCardsLeft(record).acceleration : (wallet?.balances.acceleration ?? 0);
   const hasCard = canAccelerate && cardsLeft > 0;
-  const course = encodeURIComponent(lesson.courseId);
   return (
     <Page width="lesson">
       {back}
@@ -75,10 +75,10 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
                 {translate("使用免费加速卡 · 提前学习")}
               </Button>
             )}
-            <Button variant={hasCard ? "secondary" : "primary"} to={`/learn?course=${course}`}>
+            <Button variant={hasCard ? "secondary" : "primary"} to={learningPathOf(lesson.courseId)}>
               {translate(isDailyLimit ? "稍后再学／复习已学内容" : "查看学习路径")}
             </Button>
-            <Button variant="text" to={`/learning-cards?from=unlock&course=${course}`}>
+            <Button variant="text" to={`/learning-cards?from=unlock&course=${encodeURIComponent(lesson.courseId)}`}>
               {translate("查看学习卡片")}
             </Button>
           </div>

@@ -1,4 +1,5 @@
 import { useSearchParams } from "react-router";
+import { learningPathOf } from "../../domain/course/lessonWays";
 import { freeLearningCardsLeft } from "../../domain/growth/learningCards";
 import { useAppState } from "../../state/appState";
 import { BackLink } from "../../ui/navigation/BackLink";
@@ -69,8 +70,7 @@ export function LearningCardsPage() {
 function CardsBackLink() {
   const translate = useInterfaceText();
   const [query] = useSearchParams();
-  const course = query.get("course");
-  const path = course === null ? "/learn" : `/learn?course=${encodeURIComponent(course)}`;
+  const path = learningPathOf(query.get("course"));
   switch (query.get("from")) {
     case "calendar":
       return <StudyCalendarBackLink back>{translate("返回学习日历")}</StudyCalendarBackLink>;

@@ -1,6 +1,8 @@
 import { memo } from "react";
+import { dayIn } from "../../domain/course/dayLabels";
 import type { CourseCard, Lesson } from "../../domain/course/lesson";
 import { listLessonChapters } from "../../domain/course/lessonFlow";
+import { learningPathOf } from "../../domain/course/lessonWays";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { OriginLink } from "../../ui/navigation/OriginLink";
@@ -25,7 +27,7 @@ export const CourseLibraryCard = memo(function CourseLibraryCard(props: CourseLi
   const title = translate(course.title);
   const done = lessons.filter(({ id }) => completedLessonIds.includes(id)).length;
   const chapters = lessons.reduce((sum, lesson) => sum + listLessonChapters(lesson).length, 0);
-  const countsDays = lessons.every(({ dayLabel }) => /第\s*\d+\s*天/.test(dayLabel));
+  const countsDays = lessons.every(({ dayLabel }) => dayIn(dayLabel) !== undefined);
   const size = countsDays ? "{0} 天 · {1} 小节" : "{0} 课时 · {1} 小节";
   const progress = countsDays ? "已完成 {0}/{1} 天" : "已完成 {0}/{1} 课时";
   return (
@@ -33,7 +35,7 @@ export const CourseLibraryCard = memo(function CourseLibraryCard(props: CourseLi
       <OriginLink
         className="course-card published-course-open"
         id={`course-path-${course.id}`}
-        to={`/learn?course=${encodeURIComponent(course.id)}`}
+        to={learningPathOf(course.id)}
         aria-label={translate("查看完整路径：{0}", title)}
       >
         <img

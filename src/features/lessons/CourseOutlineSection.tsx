@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from "react";
 import type { CourseOutline, CourseOutlineDay } from "../../content/outlines/courseOutline";
+import { lessonsOfOutlineDay } from "../../domain/course/dayLabels";
 import type { Lesson } from "../../domain/course/lesson";
 import { optionsCourseId } from "../../domain/course/optionsCourse";
-import { lessonsOfOutlineDay, outlineDayState } from "../../domain/course/outlineDayState";
+import { outlineDayState } from "../../domain/course/outlineDayState";
 import { normalizeProductName } from "../../domain/course/productNames";
 import { Card } from "../../ui/primitives/Card";
 import { Details } from "../../ui/primitives/Details";

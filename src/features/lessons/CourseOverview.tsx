@@ -8,7 +8,7 @@ import {
 } from "../../domain/course/courseProgress";
 import type { CourseCard, Lesson } from "../../domain/course/lesson";
 import { resolveResumeStep } from "../../domain/course/lessonFlow";
-import { sortByDayLabel } from "../../domain/course/outlineDayState";
+import { sortByDayLabel } from "../../domain/course/dayLabels";
 import { useAppState } from "../../state/appState";
 import { Icon } from "../../ui/icons/Icon";
 import { BackLink } from "../../ui/navigation/BackLink";

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from "react";
 import { entryOf } from "../../domain/base/textMap";
 import type { Lesson } from "../../domain/course/lesson";
+import { learningPathOf } from "../../domain/course/lessonWays";
 import { checkLessonUnlock, isDailyGatedLesson, snapshotCourseUnlocks } from "../../domain/growth/learningCards";
 import { useAppState } from "../../state/appState";
 import { listLessons } from "../../state/courses/courseLists";
@@ -44,7 +45,7 @@ function LessonDailyGateView({ lesson, isBegun, children }: LessonDailyGateProps
   const { owner, access, error } = cards;
 
   if (isBegun || (owner === null ? record.check.allowed : access?.allowed)) return children;
-  const back = <BackLink fallback={`/learn?course=${encodeURIComponent(courseId)}`}>返回学习路径</BackLink>;
+  const back = <BackLink fallback={learningPathOf(courseId)}>返回学习路径</BackLink>;
   if (owner !== null && !access && !error) return <LessonGateLoading back={back} />;
   const isCompleted = completedLessonIds.includes(lesson.id);
   const position = entryOf(lessonProgress, lesson.id);

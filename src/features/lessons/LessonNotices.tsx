@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { dayIn } from "../../domain/course/dayLabels";
 import type { Lesson } from "../../domain/course/lesson";
 import { listLessonChapters, resolveResumeStep } from "../../domain/course/lessonFlow";
-import { courseOverviewPath, lessonReturnPath } from "../../domain/course/lessonWays";
+import { courseOverviewPath, learningPathOf, lessonReturnPath } from "../../domain/course/lessonWays";
 import { useAppState } from "../../state/appState";
 import { listPublishedCourses } from "../../state/courses/courseLists";
 import { BackControl } from "../../ui/navigation/BackControl";
@@ -33,7 +34,7 @@ export function ResetNotice({ lesson, onReopen }: { lesson: Lesson; onReopen: ()
 export function LockedLesson({ lesson }: { lesson: Lesson }) {
   const translate = useInterfaceText();
   const course = courseOverviewPath(lesson, listPublishedCourses());
-  const day = /第\s*(\d+)\s*天/.exec(lesson.dayLabel)?.[1];
+  const day = dayIn(lesson.dayLabel);
   return (
     <Page width="lesson">
       <PageHeading back={<BackControl to={course}>{translate("返回课程")}</BackControl>} title={lesson.title} />
@@ -69,7 +70,7 @@ export function ClosedChapter({ lesson, exists }: { lesson: Lesson; exists: bool
       text="按学习路径依次完成内容，已有进度不会改变。"
     >
       {current && <Button onClick={() => goOn(current.id)}>{translate("继续当前小节")}</Button>}
-      <Button variant={current ? "secondary" : "primary"} to={`/learn?course=${encodeURIComponent(lesson.courseId)}`}>
+      <Button variant={current ? "secondary" : "primary"} to={learningPathOf(lesson.courseId)}>
         {translate("返回学习路径")}
       </Button>
     </LessonNotice>

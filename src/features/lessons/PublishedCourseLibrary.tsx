@@ -2,6 +2,7 @@ import { useMemo } from "react";
 import { useSearchParams } from "react-router";
 import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import type { CourseCard, Lesson } from "../../domain/course/lesson";
+import { learningPathOf } from "../../domain/course/lessonWays";
 import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { BackControl } from "../../ui/navigation/BackControl";
@@ -29,7 +30,7 @@ export function PublishedCourseLibrary() {
         title={choose("学习路径", "Learning paths")}
         back={
           <BackControl
-            to={sourceId ? `/learn?course=${encodeURIComponent(sourceId)}` : "/learn"}
+            to={learningPathOf(sourceId)}
             className="back-link"
             aria-label={choose("返回学习路径", "Back to learning path")}
           />

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import type { Lesson } from "../../domain/course/lesson";
 import type { SavedLessonPosition } from "../../domain/course/lessonAnswers";
 import { lessonSteps, resolveResumeStep } from "../../domain/course/lessonFlow";
+import { learningPathOf } from "../../domain/course/lessonWays";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Columns, Page } from "../../ui/primitives/Page";
@@ -37,7 +38,7 @@ export function ReachedPages({ lesson, position, cards: { loading, refresh }, ba
             <Button disabled={loading} onClick={refresh}>
               {translate("重试连接")}
             </Button>
-            <Button variant="text" to={`/learn?course=${encodeURIComponent(lesson.courseId)}`}>
+            <Button variant="text" to={learningPathOf(lesson.courseId)}>
               {translate("查看学习路径")}
             </Button>
           </Card>

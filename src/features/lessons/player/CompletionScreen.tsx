@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { nextAvailableLesson } from "../../../domain/course/lessonWays";
+import { learningPathOf, nextAvailableLesson } from "../../../domain/course/lessonWays";
 import { isRewardEligibleLesson } from "../../../domain/growth/growthLedger";
 import { useAppState } from "../../../state/appState";
 import { listLessons } from "../../../state/courses/courseLists";
@@ -57,10 +57,7 @@ export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenP
         <Button variant="secondary" onClick={() => study.startReview()}>
           {translate(chapter ? "复习本小节" : "复习课程")}
         </Button>
-        <Button
-          variant={next ? "text" : "primary"}
-          to={publication ? `/learn?course=${encodeURIComponent(publication.courseId)}` : "/learn"}
-        >
+        <Button variant={next ? "text" : "primary"} to={learningPathOf(publication?.courseId)}>
           {translate(publication ? "返回学习路径" : "返回学习首页")}
         </Button>
       </nav>
