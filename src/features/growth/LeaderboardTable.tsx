@@ -7,10 +7,11 @@ import { type LeaderboardEntry, type TotalXpLeaderboard, unnamedLearner } from "
 import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
 import { hear } from "../../platform/windowEvents";
-import { useEnglishInterface, useTextChoice } from "../../ui/device/settingsPreferences";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
 import { PortraitImage } from "../../ui/primitives/PortraitImage";
+import { useInterfaceLocale } from "../../ui/text/localTime";
 import { RankNote, RankRow, RankTable } from "./RankTable";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -88,7 +89,7 @@ function useLeaderboard(userId: string, generation: number) {
 function LeaderboardRow({ row, userId }: { row: LeaderboardEntry; userId: string }) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  const locale = useEnglishInterface() ? "en" : "zh-CN";
+  const locale = useInterfaceLocale();
   const { rank, alias, xp, self, avatar, portrait } = row;
   const name = alias === unnamedLearner ? translate(alias) : alias;
   const sign = avatarSign(avatar, name);

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { ServerClockSample } from "../../cloud/growth/learnerCards";
 import { onReturn } from "../../platform/learnerReturn";
 import { stoppable } from "../../platform/stoppable";
-import { useEnglishInterface } from "../../ui/device/settingsPreferences";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useInterfaceLocale } from "../../ui/text/localTime";
 import "./UnlockCountdown.css";
 
 type UnlockCountdownProps = {
@@ -16,7 +16,7 @@ type UnlockCountdownProps = {
 /** How long until the next course day, to the second. */
 export function UnlockCountdown({ unlockAt, clock, onElapsed }: UnlockCountdownProps) {
   const translate = useInterfaceText();
-  const locale = useEnglishInterface() ? "en" : "zh-CN";
+  const locale = useInterfaceLocale();
   const seconds = useSecondsLeft(unlockAt, clock, onElapsed);
   const parts = [
     ["hour", Math.floor(seconds / 3600)],

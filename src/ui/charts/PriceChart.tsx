@@ -9,8 +9,9 @@ import {
   type Time,
 } from "lightweight-charts";
 import { useEffect, useRef } from "react";
-import { useEnglishInterface } from "../device/settingsPreferences";
+import { useTextChoice } from "../device/settingsPreferences";
 import { useInterfaceText } from "../text/interfaceText";
+import { useInterfaceLocale } from "../text/localTime";
 
 export interface PriceBar {
   readonly date: string;
@@ -52,8 +53,8 @@ const dollars = new Intl.NumberFormat("en-US", { minimumFractionDigits: 2, maxim
 /** Prices over time. Its colours are made for a white plate in both themes. */
 export function PriceChart({ label, look, as, prices }: PriceChartProps) {
   const container = useRef<HTMLDivElement>(null);
-  const isEnglish = useEnglishInterface();
-  const locale = isEnglish ? "en" : "zh-CN";
+  const locale = useInterfaceLocale();
+  const choose = useTextChoice();
 
   const translate = useInterfaceText();
   const course = courseOf({ as, prices } as Prices).map(([text, ...values]) => translate(text, ...values));
@@ -69,7 +70,7 @@ export function PriceChart({ label, look, as, prices }: PriceChartProps) {
       {/* Lies over the chart, because the maker's mark in it is a link, and a picture holds none. */}
       <div
         role="img"
-        aria-label={[label, ...course].join(isEnglish ? "; " : "；")}
+        aria-label={[label, ...course].join(choose("；", "; "))}
         style={{ position: "absolute", inset: 0, pointerEvents: "none" }}
       />
     </div>

@@ -1,4 +1,4 @@
-import { isEnglishInterface } from "../device/settingsPreferences";
+import { isEnglishInterface, useEnglishInterface } from "../device/settingsPreferences";
 
 /** By the device's clock and in the interface's language, whatever the browser's own is. */
 export function localTime(instant: string | number): string {
@@ -9,6 +9,11 @@ export function localDate(instant: string | number): string {
   return new Date(instant).toLocaleDateString(interfaceLocale());
 }
 
-function interfaceLocale(): string {
-  return isEnglishInterface() ? "en-US" : "zh-CN";
+/** For figures and times that a component formats by itself. */
+export function useInterfaceLocale(): string {
+  return interfaceLocale(useEnglishInterface());
+}
+
+function interfaceLocale(isEnglish = isEnglishInterface()): string {
+  return isEnglish ? "en-US" : "zh-CN";
 }

@@ -8,6 +8,7 @@ import { Metric } from "../../../ui/primitives/MetricList";
 import { Stage } from "../../../ui/primitives/Stage";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { shownNumber } from "../../practice/result/modelNumber";
 import "./ModelStage.css";
 
 /** What one option is worth before it expires, and what moves that. */
@@ -63,7 +64,7 @@ function greeksOf({
   rho,
 }: OptionModelResult): [name: string, meaning: string, value: string][] {
   return [
-    ["Delta", "每 $1 标的变动", formatModelNumber(delta, 4).replace("-", "−")],
+    ["Delta", "每 $1 标的变动", shownNumber(delta, 4)],
     ["Gamma", "Delta 每 $1 变动", formatModelNumber(gamma, 5)],
     ["Vega", "波动率每 1 个百分点", modelDollars(vega, 4)],
     ["Theta", "每日时间影响", modelDollars(theta, 4)],

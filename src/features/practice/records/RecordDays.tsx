@@ -1,15 +1,15 @@
 import { useState } from "react";
 import type { PracticeRecordEntry } from "../../../domain/practice/recordIndex";
-import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
+import { useInterfaceLocale } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
 import "./RecordDays.css";
 
 /** Records under the day on which they were made, as the learner's clock had it. */
 export function RecordDays({ entries }: { entries: readonly PracticeRecordEntry[] }) {
-  const locale = useTextChoice()("zh-CN", "en-US");
+  const locale = useInterfaceLocale();
   const dayOf = ({ createdAt }: PracticeRecordEntry) => new Date(createdAt).toDateString();
   const days = new Set(entries.map(dayOf));
   const [year] = useState(() => new Date().getFullYear());
