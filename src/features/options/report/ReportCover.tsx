@@ -9,8 +9,9 @@ import { StageFrame } from "../../../ui/primitives/Stage";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { percentChange } from "../../market/quoteTexts";
 import { ReportCloseChart } from "./ReportCloseChart";
-import { changeText, usePriceText } from "./reportTexts";
+import { usePriceText } from "./reportTexts";
 import "./ReportCover.css";
 
 type ReportCoverProps = { report: MarketAnalysisReport; titleRef: Ref<HTMLHeadingElement> };
@@ -38,7 +39,7 @@ export function ReportCover({ report, titleRef }: ReportCoverProps) {
       <ReportCloseChart report={report} />
       <Facts className="report-figures">
         <Metric label={translate("区间涨跌")}>
-          <Amount trend={changePercent}>{changeText(changePercent)}</Amount>
+          <Amount trend={changePercent}>{percentChange(changePercent)}</Amount>
         </Metric>
         <Metric label={translate("历史年化波动")}>{annualizedVolatility.toFixed(2)}%</Metric>
         <Metric label={translate("区间低点")}>{priceText(low)}</Metric>

@@ -14,8 +14,3 @@ export function usePriceText(currency: string): (price: number) => string {
     }
   };
 }
-
-/** "+9.77%" */
-export function changeText(percent: number): string {
-  return `${percent < 0 ? "−" : "+"}${Math.abs(percent).toFixed(2)}%`;
-}
