@@ -4,7 +4,6 @@ import { LearnerBackend } from "./learnerBackend";
 const backend = new LearnerBackend();
 const rows = (page: Page) => page.getByRole("row").filter({ has: page.getByRole("rowheader") });
 const longName = "长".repeat(32);
-const photo = { kind: "photo", dataUrl: "data:image/jpeg;base64,/9j/AAAA" };
 
 test.beforeAll(({ baseURL }) => backend.open(baseURL!));
 test.afterAll(() => backend.close());
@@ -23,7 +22,9 @@ test("a learner finds the own place, sees it change, leaves the board and comes 
       owner_id, revision, display_name, avatar, language, time_zone, study_notifications, reward_notifications, document
     ) select owner_id, 1, $1, 'initial', 'zh-CN', 'UTC', false, false, $2
     from app.xp_totals where owner_id <> $3 limit 1`;
-  await backend.query(profile, [longName, JSON.stringify({ profilePortrait: photo }), learnerId]);
+  const dataUrl = await page.evaluate(() => document.createElement("canvas").toDataURL("image/jpeg"));
+  const profilePortrait = { kind: "photo", dataUrl };
+  await backend.query(profile, [longName, JSON.stringify({ profilePortrait }), learnerId]);
   await award();
 
   await page.goto("/leaderboard");
