@@ -187,7 +187,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
       "Interest rates affect options too, though usually much less. How much the price moves when rates move 1 percentage point is called Rho: about 0.04, or $4 a contract, for an at-the-money call with 30 days left, and about 0.44, or $44, with a year left.",
     ],
     example:
-      "You sold a $95 call with 14 days left. EDU is at $105 and goes ex-dividend tomorrow, paying $1. The call is quoted at $10.10, so only $0.10 of it is time value. Waiting until tomorrow costs its owner about $1; exercising tonight costs $0.10. Your shares will probably go at $95 tonight.",
+      "You sold a $95 call with 14 days left. EDU is at $105 and goes ex-dividend tomorrow, paying $1. The call is quoted at $10.10, so only $0.10 of it is time value. Waiting until tomorrow costs its owner about $1; exercising tonight costs $0.10. You'll probably have to deliver shares at $95. If you don't own any, you'll owe the dividend too.",
     practice:
       "You sold three in-the-money calls with $0.05, $0.60 and $2.00 of time value. All three stocks go ex-dividend tomorrow, paying $0.80. Which two could be assigned early, and how late can you still close if you want to keep the shares? Check: the first two; before today's close.",
     questions: [
