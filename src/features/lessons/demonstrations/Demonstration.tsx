@@ -52,7 +52,7 @@ export function Captioned({ caption, children }: { caption: string; children: st
 }
 
 /** Figures of a drawing in words, side by side. */
-export function Facts({ facts }: { facts: readonly (readonly [label: string, value: string])[] }) {
+export function FigureFacts({ facts }: { facts: readonly (readonly [label: string, value: string])[] }) {
   return (
     <div className="figure-card-facts">
       {facts.map(([label, value]) => (

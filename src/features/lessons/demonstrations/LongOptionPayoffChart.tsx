@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Segmented } from "../../../ui/primitives/Segmented";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Demonstration, Facts } from "./Demonstration";
+import { Demonstration, FigureFacts } from "./Demonstration";
 import { type PayoffAxes, PayoffDrawing } from "./PayoffDrawing";
 
 type Kind = "call" | "put";
@@ -58,7 +58,7 @@ export function LongOptionPayoffChart() {
         prices={[70, 85, 100, 115, 130]}
         profits={[25, 20, 15, 10, 5, 0, -5]}
       />
-      <Facts
+      <FigureFacts
         facts={[
           [translate("行权价"), "$100"],
           [translate("权利金"), translate("$5/单位")],

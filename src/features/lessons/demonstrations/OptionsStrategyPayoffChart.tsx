@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Segmented } from "../../../ui/primitives/Segmented";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Demonstration, Facts } from "./Demonstration";
+import { Demonstration, FigureFacts } from "./Demonstration";
 import { PayoffDrawing } from "./PayoffDrawing";
 import { type StrategyScenario, strategyScenarios } from "./strategyPayoffs";
 
@@ -31,7 +31,7 @@ export function OptionsStrategyPayoffChart({ scenario }: { scenario: StrategySce
       />
       <p className="note">{translate(strategy.assumptions)}</p>
       <PayoffDrawing {...strategy} label={`${title} ${description}`} />
-      <Facts
+      <FigureFacts
         facts={[
           [translate("盈亏平衡"), `$${strategy.breakEven}`],
           [translate("最大收益"), translate(strategy.maxGain)],
