@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { cloudLesson } from "./cloudLesson.testing";
 import {
   assertLearningScope,
   type CloudLearningEvent,
@@ -9,16 +10,7 @@ import {
   parseLearningEventResult,
 } from "./cloudLessonReply";
 
-const scope = {
-  userId: "00000000-0000-4000-8000-000000000001",
-  project: "https://learner.example",
-  contentOrigin: "https://courses.example",
-  sourceId: "main",
-  courseId: "basics",
-  lessonId: "day-1",
-  version: 1,
-};
-const { userId: _user, project: _project, ...publication } = scope;
+const { scope, publication } = cloudLesson("00000000-0000-4000-8000-000000000001");
 const progress = { ...emptyCloudLessonProgress, revision: 8, currentStep: 1, maxStep: 2, visitedSteps: [0, 1, 2] };
 const event: CloudLearningEvent = { kind: "step", payload: { stepIndex: 1 }, id: scope.userId, expectedRevision: 7 };
 const result = {

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { newUuid } from "../base/ids";
 import { lacksRoomForCopy, withCloudChosen, withCloudState, withRefusal, withRestoredCopy } from "./cloudComparison";
+import { cloudLesson } from "./cloudLesson.testing";
 import {
   type CloudCourseState,
   type CloudLearningAction,
@@ -10,16 +11,7 @@ import {
 import { withAttempt, withDraftAnswer, withEvent, withStart } from "./cloudOutbox";
 import { type LearningOutboxRecord, parseOutboxRecord } from "./cloudOutboxRecord";
 
-const scope = {
-  userId: newUuid(),
-  project: "https://learner.example",
-  contentOrigin: "https://courses.example",
-  sourceId: "main",
-  courseId: "basics",
-  lessonId: "day-1",
-  version: 1,
-};
-const { userId: _user, project: _project, ...publication } = scope;
+const { scope, publication } = cloudLesson();
 const time = "2027-01-05T10:00:00.000000+00:00";
 const later = "2027-01-05T10:00:00.000500+00:00";
 const atStep = (step: number, revision = 7): CloudLessonProgress => ({

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { newUuid } from "../../domain/base/ids";
+import { cloudLesson } from "../../domain/sync/cloudLesson.testing";
 import type { CloudCourseState, LearningScope } from "../../domain/sync/cloudLessonReply";
 import {
   adoptCloudLessonState,
@@ -12,15 +12,6 @@ import {
   subscribeOutboxRecord,
 } from "./outbox";
 
-const newScope = (): LearningScope => ({
-  userId: newUuid(),
-  project: "https://learner.example",
-  contentOrigin: "https://courses.example",
-  sourceId: "main",
-  courseId: "basics",
-  lessonId: "day-1",
-  version: 1,
-});
 const refused = { name: "LearningStorageError" };
 
 async function begin(scope: LearningScope) {
@@ -40,7 +31,7 @@ async function begin(scope: LearningScope) {
 }
 
 test("what is done at once is queued one after the other, and a refusal changes nothing", async () => {
-  const scope = newScope();
+  const scope = cloudLesson().scope;
   const changed = vi.fn<() => void>();
   const stop = subscribeOutboxRecord(scope, changed);
   await expect(startCloudLesson(scope)).rejects.toMatchObject(refused);
@@ -61,7 +52,7 @@ test("what is done at once is queued one after the other, and a refusal changes 
 });
 
 test("a deleted account keeps nothing and takes nothing; others keep theirs", async () => {
-  const [scope, other] = [newScope(), newScope()];
+  const [scope, other] = [cloudLesson().scope, cloudLesson().scope];
   const again = { ...scope, lessonId: "day-2" };
   for (const each of [scope, again, other]) await begin(each);
   expect(await readAllOutboxRecords(scope)).toMatchObject({ valid: [{ scope }, { scope: again }], corrupt: 0 });
