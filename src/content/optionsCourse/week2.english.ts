@@ -40,7 +40,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     goal: "split a premium into intrinsic value and time value",
     concepts: [
       "EDU is at $100, and a $95 call with 30 days left is quoted at $6.42. Exercising it now would bring in $5. That's its intrinsic value, which never drops below 0. The other $1.42 is time value: you're paying for the chance that the stock still moves before expiration.",
-      "At expiration the time value is gone and only intrinsic value is left. Options at or out of the money have no intrinsic value, so time is all you pay for. The stock can stand perfectly still, and you still lose the whole premium.",
+      "At expiration the time value is gone and only intrinsic value is left. Options at or out of the money have no intrinsic value, so time is all you pay for. The stock can stand perfectly still, and you still lose the whole premium. If you want out before expiration, selling usually beats exercising, which throws away the time value that's left.",
     ],
     example:
       "EDU stays at $100 through expiration. The $95 call goes from $6.42 to $5 and loses $1.42 a share. The $100 call goes from $3.43 to $0 and loses everything. But if the stock drops to $90, both are worthless, and the more expensive one loses more.",
