@@ -30,6 +30,7 @@ export default defineConfig({
     actionTimeout: 60_000,
     launchOptions: { executablePath: findChromium() },
     viewport: { width: 390, height: 844 },
+    // `--trace on` shows every step to whoever looks for a fault. It would cost each run a third more.
     screenshot: "only-on-failure",
   },
   projects: [

@@ -3,12 +3,21 @@ import { spawn } from "node:child_process";
 import { existsSync, readFileSync, rmSync } from "node:fs";
 import { text } from "node:stream/consumers";
 import { installChromium } from "./chromium.mjs";
+import { endWithShell } from "./endWithShell.mjs";
 import { installPackages } from "./install.mjs";
 
 /** @typedef {[passed: number, failed: number]} Result */
 
 installPackages();
 installChromium();
+
+/** @type {Set<import("node:child_process").ChildProcess>} */
+const running = new Set();
+process.once("SIGTERM", () => {
+  for (const child of running) child.kill();
+  process.exit(1);
+});
+endWithShell();
 
 // The journeys' servers find their applications built. Faults of a build are told when they start.
 const builds = ["--folder test-results/server", "--folder test-results/server-of-all --all"].map((options) =>
@@ -73,5 +82,7 @@ async function runTests(report, count, [command = "", ...values]) {
  * @returns {Promise<number | null>}
  */
 function exitOf(child) {
+  running.add(child);
+  child.once("close", () => running.delete(child));
   return new Promise((done, fail) => child.once("error", fail).once("close", done));
 }

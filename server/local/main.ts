@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import { parseArgs } from "node:util";
+import { endWithShell } from "../../scripts/endWithShell.mjs";
 import { builtApplication, liveApplication } from "./application";
 import { demonstrationSettings, optionalFeatures } from "./demonstration";
 import { startLocalServer } from "./localServer";
@@ -40,6 +41,4 @@ console.log(`\n  Strivana  ${address}\n  Mail box  ${address}/mail/\n\n  Stop wi
 
 const stop = () => void close().then(() => process.exit(0));
 process.once("SIGINT", stop).once("SIGTERM", stop);
-// npm hands a signal to its shell alone, whose end would leave this process behind.
-const shell = process.ppid;
-if (process.env.npm_lifecycle_event) setInterval(() => process.ppid !== shell && process.emit("SIGTERM"), 500);
+endWithShell();
