@@ -17,7 +17,8 @@ export default defineConfig({
           groups: [
             // What every start needs, in pieces that browsers read side by side.
             { name: "framework", test: /node_modules/, tags: ["$initial"], priority: 3 },
-            { name: "lessons", test: /builtInLessons/, tags: ["$initial"], priority: 2 },
+            { name: "lessons", test: /builtInLessons/, tags: ["$initial"], priority: 3 },
+            { name: "rules", test: /[\\/]src[\\/]domain/, tags: ["$initial"], priority: 2 },
             { name: "index", tags: ["$initial"], priority: 1 },
             // One file for all pages instead of a dozen small ones for each.
             { name: "blocks", test: /[\\/]src[\\/]ui[\\/](?!charts|text[\\/]english)/, minShareCount: 2 },

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
 import { useInterfaceText } from "../text/interfaceText";
 import "./OpeningPage.css";
@@ -15,8 +15,10 @@ type OpeningPageProps = {
 export function OpeningPage({ line, isFailed = false, children }: OpeningPageProps) {
   const translate = useInterfaceText();
   const text = useAnnouncement<HTMLParagraphElement>(1000);
+  // The start-up screen waits for the same moment.
+  const [animationDelay] = useState(() => `${200 - performance.now()}ms`);
   return (
-    <main className="opening-page">
+    <main className="opening-page" style={{ animationDelay }}>
       {isFailed ? (
         <p role="alert">{translate(line)}</p>
       ) : (
