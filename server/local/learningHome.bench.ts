@@ -93,7 +93,8 @@ async function buildBarePage(outDir: string): Promise<void> {
     plugins: [react()],
     build: { outDir, rollupOptions: { input: "tests/barePage.tsx", output: { entryFileNames: "page.js" } } },
   });
-  const page = `<!doctype html><title>Bare</title><div id="root"></div><script type="module" src="page.js"></script>`;
+  // The local server's strip comes with every page.
+  const page = `<!doctype html><title>Bare</title><script src="/local/page.js"></script><div id="root"></div><script type="module" src="page.js"></script>`;
   await writeFile(join(outDir, "index.html"), page);
 }
 
