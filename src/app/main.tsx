@@ -15,9 +15,12 @@ import { installMagneticHover } from "../ui/motion/magneticHover";
 import { installPressSpring } from "../ui/motion/pressSpring";
 import { installTouchRipple } from "../ui/motion/touchRipple";
 import { EnglishPackProvider } from "../ui/text/EnglishPackProvider";
+import { commitJournal } from "../state/journal/commitJournal";
 import { AppRoot } from "./AppRoot";
 import { RouteErrorPage } from "./RouteErrorPage";
 
+// Browsers take a while to make the first database, best beside all this.
+commitJournal.prepare();
 window.addEventListener("storage", applyDeviceSettings);
 window.addEventListener("languagechange", applyDeviceSettings);
 installPressSpring();

@@ -236,6 +236,11 @@ export class CommitJournal {
     this.#channel.post({ key, isStamped: true });
   }
 
+  /** Opens the database ahead of its first use, which tells of a failure. */
+  prepare(): void {
+    this.#database.open().catch(() => undefined);
+  }
+
   async close(): Promise<void> {
     await this.#database.close();
   }
