@@ -7,13 +7,19 @@ declare global {
   }
 }
 
-/** What keeps somebody from using the page as it stands. Contrast is measured on pages that have arrived. */
+/** What keeps somebody from using the page as it stands, once it has arrived: what still fades in lacks contrast. */
 export async function seriousBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) {
     await page.evaluate(axe.source);
     // The next pages bring it along, as sending it each time takes longer than the look at the page.
     await page.context().addInitScript(axe.source);
   }
+  await page.evaluate(() => {
+    const arriving = document
+      .getAnimations()
+      .filter(({ playState, effect }) => playState === "running" && effect!.getComputedTiming().endTime !== Infinity);
+    return Promise.allSettled(arriving.map(({ finished }) => finished));
+  });
   // Names for screen readers say more than the words on the screen, in an order of their own.
   const rules = { "label-content-name-mismatch": { enabled: false } };
   const violations = await page.evaluate(

@@ -12,7 +12,9 @@ import { ScrollRestorer } from "./ScrollRestorer";
 
 const testPage = location.href;
 const address = () => location.pathname + location.search;
-const aFewFrames = () => new Promise((done) => setTimeout(done, 60));
+const aFewFrames = async () => {
+  for (const _ of "four") await new Promise(requestAnimationFrame);
+};
 let router: ReturnType<typeof createBrowserRouter>;
 let screen: RenderResult;
 
@@ -60,6 +62,8 @@ async function open(path: string, state: object | null = null) {
   ];
   router = createBrowserRouter([{ element: <Shell />, children }]);
   screen = await render(<RouterProvider router={router} />);
+  // Pages scroll to their place in the first frame.
+  await aFewFrames();
 }
 
 const press = async (name: string) => {
