@@ -55,7 +55,12 @@ test("a forgotten password is replaced with the code from the mail", async ({ pa
   await field.fill(code.slice(1));
   await press(page, "验证验证码");
   await expect(page.getByRole("alert")).toContainText("请输入邮件中的 8 位验证码。");
-  await field.fill(code);
+  // As it is pasted, with a blank before it.
+  await field.clear();
+  await page.keyboard.insertText(` ${code}`);
+  backend.wire.faults.push({ path: "/verify", times: 1, fault: "request lost" });
+  await press(page, "验证验证码");
+  await expect(page.getByRole("alert")).toContainText("操作失败，请检查网络后重试。");
   await press(page, "验证验证码");
   await choosePassword(page);
   await signIn(page, email);
@@ -85,6 +90,7 @@ test("a link that is an hour old leads to the next one", async ({ page }) => {
   await page.goto(link);
   await expect(page.getByRole("alert")).toContainText("旧邮件链接");
   await expect(page).toHaveURL("/account?email-link=invalid");
+  await expect(page.getByRole("heading", { name: "找回密码" })).toBeVisible();
 });
 
 test("a link for another device says where to go", async ({ page, browser }) => {

@@ -60,6 +60,11 @@ export class SignInClient {
     return storedText(this.#recoveryKey) === user.id;
   }
 
+  /** The last mail that was asked for here is one for a forgotten password, and nobody has used it. */
+  awaitsRecovery(): boolean {
+    return storedText(this.#verifierKey)?.endsWith(`/${"recovery" satisfies LinkPurpose}`) ?? false;
+  }
+
   finishRecovery(): void {
     localStorage.removeItem(this.#recoveryKey);
     this.#tell();

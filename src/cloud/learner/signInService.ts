@@ -56,8 +56,14 @@ export const signInService = {
 
   sendRecoveryMail: (email: string, link: MailLink) => ask({ path: "recover", body: { email }, link }),
 
-  changePassword: ({ access_token }: SignInSession, password: string) =>
-    ask({ path: "user", method: "PUT", body: { password }, token: access_token }),
+  async changePassword({ access_token }: SignInSession, password: string): Promise<void> {
+    try {
+      await ask({ path: "user", method: "PUT", body: { password }, token: access_token });
+    } catch (error) {
+      // It was set before, perhaps by a request whose answer was lost.
+      if (!(error instanceof SignInError && error.code === "same_password")) throw error;
+    }
+  },
 
   /** Asks both addresses for their consent. Gives the id of the account that the backend means. */
   async changeEmail({ access_token }: SignInSession, email: string, link: MailLink): Promise<string | undefined> {

@@ -186,3 +186,14 @@ test("a service that can't be reached ends neither the session nor a sign-out", 
   expect(await client.currentSession()).toBeNull();
   expect(client.storedSession()).toBeNull();
 });
+
+test("a password counts as changed when the service has it already, as after a lost answer", async () => {
+  answers.password = () => sessionOf(ada);
+  start();
+  await client.signIn("ada@example.com", "correct horse battery");
+  const refuse = (error_code: string) => () => Response.json({ error_code }, { status: 422 });
+  answers.user = refuse("same_password");
+  await client.changePassword("a new long password");
+  answers.user = refuse("weak_password");
+  await expect(client.changePassword("password1234")).rejects.toThrow("weak_password");
+});

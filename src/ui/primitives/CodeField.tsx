@@ -8,7 +8,7 @@ type CodeFieldProps = FieldTexts & {
   disabled?: boolean;
 };
 
-/** A code from a mail, in one field so that it can be pasted and filled in by the device. */
+/** A code from a mail, in one field so that it can be pasted, with the blanks around it, and filled in by the device. */
 export function CodeField({ label, help, error, value, onChange, length = 6, disabled }: CodeFieldProps) {
   return (
     <Field label={label} help={help} error={error}>
@@ -17,14 +17,18 @@ export function CodeField({ label, help, error, value, onChange, length = 6, dis
           <input
             {...control}
             value={value}
-            maxLength={length}
             disabled={disabled}
             inputMode="numeric"
             autoComplete="one-time-code"
-            onChange={(event) => onChange(event.currentTarget.value)}
+            onChange={(event) => onChange(digitsOf(event.currentTarget.value).slice(0, length))}
           />
         </div>
       )}
     </Field>
   );
+}
+
+/** Chinese keyboards may write them as wide as characters. */
+function digitsOf(typed: string): string {
+  return typed.normalize("NFKC").replace(/\D/g, "");
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { learnerBackendClient } from "../../../cloud/learner/learnerClient";
-import { SignInError, type SignInSession, signInService } from "../../../cloud/learner/signInService";
+import { isRefusal, SignInError, type SignInSession, signInService } from "../../../cloud/learner/signInService";
 import { learnerAuthCallbackUrl } from "../../../cloud/session/emailLinks";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
@@ -47,7 +47,7 @@ export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) 
     if (!/^\d{8}$/.test(code)) return action.refuse(incompleteCode);
     return void action.run(async () => {
       const opened = await signInService.verifyCode("recovery", email, code).catch((failure) => {
-        throw failure instanceof SignInError ? new Error(wrongCode) : failure;
+        throw isWrongCode(failure) ? new Error(wrongCode) : failure;
       });
       setSession(opened);
     });
@@ -116,6 +116,11 @@ export function CodeRecoveryView({ registration, notice, open }: AuthViewProps) 
       />
     </AuthForm>
   );
+}
+
+/** Also after too many tries, when only a new code helps. Without a network nobody has seen the code. */
+function isWrongCode(failure: unknown): boolean {
+  return failure instanceof SignInError && (isRefusal(failure) || failure.status === 429);
 }
 
 /** What the code has opened serves to set the password and never becomes the learner's session. It ends with the form. */

@@ -39,11 +39,15 @@ export function LearnerAuthForm({
   const location = useLocation();
   const navigate = useNavigate();
   const [isFromInvalidLink] = useState(() => !linkRecovery && isInvalidEmailLink(location.search, location.hash));
-  const mayVerify = isFromInvalidLink && initialMode !== "reset";
+  // Whoever has forgotten the password has no address to confirm, and would wait for a mail that never comes.
+  const [firstMode] = useState(() =>
+    isFromInvalidLink && learnerBackendClient?.awaitsRecovery() ? "reset" : initialMode,
+  );
+  const mayVerify = isFromInvalidLink && firstMode !== "reset";
   const registration = useRegistration(mayVerify);
   const { handoffId, hasFoundPlan, verification } = registration;
   const [{ mode, status }, setView] = useState<{ mode: AuthMode; status: string }>(() => ({
-    mode: mayVerify || (initialMode === "register" && verification) ? "verify" : initialMode,
+    mode: mayVerify || (firstMode === "register" && verification) ? "verify" : firstMode,
     status: "",
   }));
 

@@ -106,7 +106,7 @@ export function VerifyEmailView({ registration, notice, open }: AuthViewProps) {
         error={blame && translate(blame)}
         disabled={isLoading}
         value={code}
-        onChange={(typed) => setCode(typed.replace(/\D/g, ""))}
+        onChange={setCode}
       />
     </AuthForm>
   );
