@@ -29,7 +29,7 @@ onEachDatabase("lessons in cloud mode", (backend) => {
       ...lessons,
       publishedLesson("options", "later", 1, { requiresCompletedLessonIds: ["options-day1"] }),
     );
-    await backend.query("insert into app.cloud_sources values ('main', $1, true)", [origin]);
+    await backend.query("insert into app.cloud_sources values ('main', $1, true), ('new-name', $1, true)", [origin]);
   });
 
   const scopeOf = (learner: TestLearner, lessonId: string): LearningScope => ({
@@ -57,10 +57,10 @@ onEachDatabase("lessons in cloud mode", (backend) => {
         p_expected_user_id: scope.userId,
       },
     ] as const;
-  const study = async (learner: TestLearner, lessonId: string, actions = wholeLesson) => {
-    const scope = scopeOf(learner, lessonId);
+  const study = async (learner: TestLearner, lessonId: string, sourceId = "main") => {
+    const scope = { ...scopeOf(learner, lessonId), sourceId };
     const results = [];
-    for (const [expectedRevision, action] of actions.entries()) {
+    for (const [expectedRevision, action] of wholeLesson.entries()) {
       const id = randomUUID();
       const answer = await learner.call(...call(scope, action, expectedRevision, id));
       results.push(parseLearningEventResult(answer, scope, { ...action, id, expectedRevision }));
@@ -160,6 +160,9 @@ onEachDatabase("lessons in cloud mode", (backend) => {
     });
 
     backend.now = Date.parse("2027-01-10T16:00:00Z");
+    // The same lesson, whatever its source is called by now.
+    await study(learner, "day1", "new-name");
+    expect((await page(null)).entries).toEqual(entries);
     for (let index = 7; index <= 32; index += 1) await study(learner, `day${index}`);
     const newest = await page(null);
     expect(newest).toMatchObject({ lastSequence: 35, nextBeforeSequence: 6, weeklyCompleted: 26 });
