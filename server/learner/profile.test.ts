@@ -81,6 +81,16 @@ onEachDatabase("profile", (backend) => {
     expect(replayed).toMatchObject({ revision: 2, profile: { displayName: "小满" } });
   });
 
+  test("a device that saves in a loop is stopped until tomorrow", async () => {
+    const learner = backend.learner();
+    await learner.call(...save(account, 0));
+    await backend.query("update app.daily_uses set uses = uses + 998 where owner_id = $1", [learner.id]);
+    await learner.call(...saveDocument(document, 1));
+    expect(await learner.codeOf(...save(account, 2))).toBe("54000");
+    backend.now += 24 * 3_600_000;
+    expect(await learner.codeOf(...save(account, 2))).toBe("accepted");
+  });
+
   test.each([
     ["a blank name", save({ ...account, displayName: "\u3000\ufeff " }, 0)],
     ["33 characters", save({ ...account, displayName: "😀".repeat(33) }, 0)],
