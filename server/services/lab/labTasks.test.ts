@@ -38,7 +38,7 @@ onEachDatabase("lab tasks", (backend) => {
   });
 
   /** An instance of the service. `readsCourses` ends when it has them. */
-  function newInstance(readsCourses = async () => {}) {
+  function newInstance(readsCourses = async () => {}, database = backend.database) {
     const send: typeof fetch = async (...asked) => {
       const request = new Request(...asked);
       const userId = /^Bearer ([\da-f-]{36})$/.exec(request.headers.get("authorization") ?? "")?.[1];
@@ -46,7 +46,7 @@ onEachDatabase("lab tasks", (backend) => {
       await readsCourses();
       return rest(request, await request.text(), undefined);
     };
-    return labTaskService({ database: backend.database, learners, courses: learners, send });
+    return labTaskService({ database, learners, courses: learners, send });
   }
 
   const newScope = (changes: Partial<LabTaskScope> = {}): LabTaskScope => ({
@@ -210,6 +210,9 @@ onEachDatabase("lab tasks", (backend) => {
     onTestFinished(() => log.mockRestore());
     const withoutCourses = newInstance(() => Promise.reject(new TypeError("Failed to fetch")));
     expect(await submit(scope, question, randomUUID(), withoutCourses)).toMatchObject({ error: "SOURCE_UNAVAILABLE" });
+    const database = { ...backend.database, transaction: () => Promise.reject(new Error("Connection refused")) };
+    const withoutRecords = newInstance(undefined, database);
+    expect(await codeOf(ask(scope, "GET tasks", undefined, withoutRecords))).toBe("503 STORAGE_UNAVAILABLE");
   });
 
   test("three pictures are kept for a day, or until their learner deletes them", async () => {

@@ -61,7 +61,10 @@ export function labTaskService(options: LabTaskOptions) {
     database,
     kept(10 * 60_000, () => readPublishedLessons(courses, send)),
   );
-  const tidyUp = kept(60_000, () => database.transaction(deleteExpiredPictures));
+  const tidyUp = kept(60_000, () =>
+    // Learners can be served without it, or hear from their own records why not.
+    database.transaction(deleteExpiredPictures).catch((error) => console.error("Old pictures are still there:", error)),
+  );
 
   async function submit(scope: LabTaskScope, sent: unknown): Promise<LabTask> {
     const { id, input } = isPlainRecord(sent) ? sent : {};
