@@ -30,11 +30,15 @@ test("a mail's link opens the phone app, whose learners take their records along
 }) => {
   const phone = new AndroidPhone();
   const page = await phone.start(context, baseURL!);
-  await page.goto("https://localhost/account?mode=register");
+  await page.goto("https://localhost/account");
+  await page.getByRole("button", { name: "创建账号" }).click();
   const email = newAddress();
   await page.getByLabel("邮箱").fill(email);
   await page.getByLabel("密码", { exact: true }).fill("correct horse battery");
   await page.getByRole("button", { name: "创建账号" }).click();
+  await expect(heading(page)).toHaveText("验证邮箱");
+  await phone.openLink(page, "com.tarnel.learning://auth/account?error=access_denied&error_code=otp_expired");
+  await expect(page.getByRole("alert")).toContainText("旧邮件链接可能已失效或已使用");
   const { link } = await readMail(context.request, email);
   const { location = "" } = (await context.request.get(link, { maxRedirects: 0 })).headers();
   expect(location).toMatch(/^com\.tarnel\.learning:\/\/auth\/account\?code=/);

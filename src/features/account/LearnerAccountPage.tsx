@@ -23,6 +23,7 @@ export function LearnerAccountPage({ entryOnly = false }: { entryOnly?: boolean 
   const { session, recovery, finishRecovery } = useLearnerSession();
   const { openingLearning, setNotice } = useLearnerAuth();
   const query = new URLSearchParams(search);
+  const isFromInvalidLink = isInvalidEmailLink(search, hash);
 
   if (!recovery && query.get("email-link") === "other-device")
     return session ? (
@@ -42,7 +43,7 @@ export function LearnerAccountPage({ entryOnly = false }: { entryOnly?: boolean 
     ) : (
       <SignedInAccountHome
         notice={
-          isInvalidEmailLink(search, hash) && (
+          isFromInvalidLink && (
             <Alert>{translate("这封邮件的链接已失效或已使用。当前账号已登录，可以继续学习。")}</Alert>
           )
         }
@@ -53,7 +54,8 @@ export function LearnerAccountPage({ entryOnly = false }: { entryOnly?: boolean 
   const initialMode = wanted === "recovery" ? "reset" : wanted === "register" ? "register" : "login";
   return (
     <LearnerAuthForm
-      key={initialMode}
+      // On phones, a mail's link that doesn't work leads to the form that is open already.
+      key={`${initialMode} ${isFromInvalidLink}`}
       initialMode={initialMode}
       entryOnly={entryOnly}
       linkRecovery={recovery}
