@@ -41,6 +41,9 @@ test("learners take along all that the account and the device hold, and no sign-
   expect(JSON.parse(JSON.parse(device).records.mainRaw)).toMatchObject({ displayName: "林小溪" });
   expect(device).not.toMatch(/access_token|refresh_token/);
 
+  await page.clock.setSystemTime(Date.now() + 25 * 3_600_000);
+  await page.reload();
+  await expect(page.getByText("快照已过期，清理后可重新导出。")).toBeVisible();
   await button(page, "清理此导出快照").click();
   await button(page, "确认清理导出快照").click();
   await expect(page.getByRole("status").filter({ hasText: "此导出快照已清理" })).toBeVisible();

@@ -15,6 +15,10 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
   const email = newAddress();
 
   await page.goto("/account?mode=register");
+  await page.getByLabel("邮箱").fill("somebody@example");
+  await page.getByLabel("密码", { exact: true }).fill(password);
+  await page.getByRole("button", { name: "创建账号" }).click();
+  await expect(page.getByLabel("邮箱")).toBeFocused();
   await page.getByLabel("邮箱").fill(email);
   await page.getByLabel("密码", { exact: true }).fill("eleven char");
   await page.getByRole("button", { name: "创建账号" }).click();

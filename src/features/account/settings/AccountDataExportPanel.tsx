@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { useLearningSync } from "../../../cloud/sync/learningSync";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { Icon } from "../../../ui/icons/Icon";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
@@ -38,6 +39,7 @@ export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPa
   const translate = useInterfaceText();
   const { journal } = useLearningSync();
   const { job, task, reading, exportCloud, exportDevice, clearSnapshot } = useAccountExports(workspace);
+  const now = useGrowthClock();
   const [isClearing, setClearing] = useState(false);
   return (
     <div className="data-export">
@@ -53,9 +55,11 @@ export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPa
             <p className="note">
               {translate("已保留导出任务。")}
               {choose("", " ")}
-              {job.manifest
-                ? translate("快照有效至 {0}；重试读取同一份快照。", localTime(job.manifest.expiresAt))
-                : translate("创建回执尚未确认，重试使用相同请求。")}
+              {!job.manifest
+                ? translate("创建回执尚未确认，重试使用相同请求。")
+                : Date.parse(job.manifest.expiresAt) <= now
+                  ? translate("快照已过期，清理后可重新导出。")
+                  : translate("快照有效至 {0}；重试读取同一份快照。", localTime(job.manifest.expiresAt))}
             </p>
           )}
           {journal?.dataBlock?.kind === "closed" && (

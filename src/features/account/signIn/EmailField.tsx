@@ -1,6 +1,6 @@
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { TextField } from "../../../ui/primitives/TextField";
-import { maxEmailLength } from "./emailAddress";
+import { emailPattern, maxEmailLength } from "./emailAddress";
 
 type EmailFieldProps = { value: string; onChange: (value: string) => void; label?: string; autoFocus?: boolean };
 
@@ -12,6 +12,8 @@ export function EmailField({ label, ...field }: EmailFieldProps) {
       type="email"
       autoComplete="email"
       required
+      // Browsers alone take an address without a dot.
+      pattern={emailPattern.source}
       maxLength={maxEmailLength}
       {...field}
     />

@@ -142,6 +142,7 @@ export const subject: Readonly<Record<string, string>> = {
   当天未记录课程: "No lesson recorded that day",
   待开始: "Not started",
   微笑璐墨: "Lumo smiling",
+  "快照已过期，清理后可重新导出。": "Its snapshot has expired. Clear it to export again.",
   "快照有效至 {0}；重试读取同一份快照。": "Its snapshot is valid until {0}. Trying again reads the same one.",
   "快照清理尚未确认，任务保留。": "It isn't confirmed that the snapshot was cleared. The export is kept.",
   思考: "Thinking",
