@@ -110,7 +110,7 @@ export function readWriteEpoch(stored: string | null): string | undefined {
   return epoch !== undefined && epoch.length <= maxEpochLength ? epoch : undefined;
 }
 
-/** The name as it is kept: the first 32 characters, an emoji counting as one. Nothing for a blank name. */
+/** The name as it is kept: the first 32 characters, an emoji counting as one. Nothing for a name that nobody can see. */
 export function cutDisplayName(name: string): string | undefined {
-  return /^.{1,32}/su.exec(name.trim())?.[0].trimEnd();
+  return /^(?=.{0,31}[^\s\p{Default_Ignorable_Code_Point}]).{1,32}/su.exec(name.trim())?.[0].trimEnd();
 }

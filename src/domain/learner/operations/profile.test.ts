@@ -25,7 +25,7 @@ test("names are trimmed, and cut only where nobody sees the field", () => {
   expect(setLearnerProfile(document, profile).displayName).toBe("🚀".repeat(32));
   expect(setLearnerProfile(document, { ...profile, displayName: " " }).displayName).toBe("Strivane 学习者");
   expect(setDisplayName(document, rockets).displayName).toBe("🚀".repeat(32));
-  for (const name of ["  ", rockets]) {
+  for (const name of ["  ", "\u200B\u3164", rockets]) {
     expect(saveProfileIdentity(document, name, undefined, "plant")).toBe(document);
     expect(applyLearnerProfile(document, name, "plant")).toBe(document);
   }
