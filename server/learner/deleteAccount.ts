@@ -2,6 +2,7 @@
 interface Project {
   /** Where sign-in is offered. */
   address: string;
+  /** The one that the page is built with. */
   publishableKey: string;
   /** Opens the whole project, so it must never reach a browser. */
   secretKey: string;
@@ -42,6 +43,9 @@ export async function deleteAccount(
   const token = (request.headers.get("authorization") ?? "").replace(/^Bearer /i, "");
   const { reply: user } = await ask("GET user", publishableKey, token);
   if (!user.id) {
+    // Another project knows nobody who asks, and devices would forget the records of accounts that are still there.
+    if (request.headers.get("apikey") !== publishableKey)
+      return answer(403, { message: "The request is for another project." });
     // The first answer got lost. Without another one the device could never clean up, however long ago its session ended.
     const { status, reply } = await ask(`GET admin/users/${userId}`, secretKey, secretKey);
     const isGone = (reply.error_code ?? reply.code) === "user_not_found";
