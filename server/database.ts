@@ -61,6 +61,8 @@ export async function migrate(database: Database, ...folders: URL[]): Promise<st
     const added: string[] = [];
     await query(`
       select pg_advisory_xact_lock(20261);
+      -- Behind a change that waits for a table, all who only want to read it wait, too.
+      set local lock_timeout = '3s';
       create schema if not exists migrations;
       create table if not exists migrations.applied (name text primary key, hash text not null, at timestamptz default now())`);
     const applied = new Map(

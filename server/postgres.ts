@@ -1,9 +1,12 @@
 import { Pool } from "pg";
 import type { Database } from "./database";
 
+/** Without an end, ten tries at a server that says nothing would take all connections for good. */
+const longestWait = 20_000;
+
 /** A Postgres on a server of its own. */
 export function openPostgres(address: string, connections = 10): Database {
-  const pool = new Pool({ connectionString: address, max: connections });
+  const pool = new Pool({ connectionString: address, max: connections, connectionTimeoutMillis: longestWait });
   // An idle connection that breaks is replaced by the next call; without a listener it would end the process.
   pool.on("error", (error) => console.error("A database connection broke:", error.message));
   return {
