@@ -3,7 +3,9 @@ import { useRequestId } from "../../../cloud/account/useRequestId";
 import type { LabAsset } from "../../../domain/services/labTask";
 import { base64Of } from "../../../platform/base64Of";
 import { deliverFile } from "../../../platform/files";
+import { onReturn } from "../../../platform/learnerReturn";
 import { openPicture, pictureTypes } from "../../../platform/pictureFile";
+import { stoppable } from "../../../platform/stoppable";
 import { BlobImage } from "../../../ui/primitives/BlobImage";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
@@ -37,20 +39,36 @@ export function LabImagePreparation({ tasks: { client, list, refresh } }: { task
   const request = useRequestId();
   const [assets, setAssets] = useState<readonly LabAsset[]>([]);
   const [crop, setCrop] = useState<Crop>();
-  const [prepared, setPrepared] = useState<PreparedPicture>();
+  const [cut, setCut] = useState<{ readonly to: Crop; readonly picture: PreparedPicture }>();
   const [viewed, setViewed] = useState<Blob>();
   const [hasConsent, setConsent] = useState(false);
   const source = useRef<ImageBitmap>(undefined);
+  // What was cut before stays in sight while the learner types other numbers, but can't be saved.
+  const prepared = cut?.to === crop ? cut?.picture : undefined;
 
-  const listAssets = async (signal?: AbortSignal) => setAssets(await client.listAssets(signal));
+  const lastReading = useRef(0);
+  /** Only the reading that began last counts. */
+  const listAssets = async (signal?: AbortSignal) => {
+    const reading = (lastReading.current += 1);
+    const found = await client.listAssets(signal);
+    if (reading === lastReading.current) setAssets(found);
+  };
+  /** Another device may have added or deleted some. What the page says stays. */
+  const listAgain = () => void listAssets().catch(() => undefined);
   const listFirst = useEffectEvent(() => task.run(listAssets));
-  useEffect(() => {
-    void listFirst();
-    return () => source.current?.close();
-  }, []);
+  const listOnReturn = useEffectEvent(listAgain);
+  useEffect(
+    () =>
+      stoppable((signal) => {
+        void listFirst();
+        onReturn(() => listOnReturn(), signal);
+        signal.addEventListener("abort", () => source.current?.close());
+      }),
+    [],
+  );
 
   const choose = (file: File) => {
-    setPrepared(undefined);
+    setCut(undefined);
     setViewed(undefined);
     setCrop(undefined);
     setConsent(false);
@@ -63,40 +81,50 @@ export function LabImagePreparation({ tasks: { client, list, refresh } }: { task
         return;
       }
       setCrop(wholePicture);
-      setPrepared(await preparePng(picture, wholePicture));
+      setCut({ to: wholePicture, picture: await preparePng(picture, wholePicture) });
     });
   };
   const apply = () =>
     void task.run(async () => {
-      if (source.current && crop) setPrepared(await preparePng(source.current, crop));
+      if (source.current && crop) setCut({ to: crop, picture: await preparePng(source.current, crop) });
+    });
+  /** After a failure, the service may have the picture all the same, or no longer. */
+  const ask = (work: () => Promise<string | void>) =>
+    void task.run(async () => {
+      try {
+        return await work();
+      } catch (error) {
+        listAgain();
+        throw error;
+      }
     });
   const save = ({ id, png }: PreparedPicture) =>
-    void task.run(async () => {
+    ask(async () => {
       await client.uploadImage(id, await base64Of(png));
       await listAssets();
       return "图片草稿已保存。尚未进行模型识别。";
     });
   const view = ({ id }: LabAsset) =>
-    void task.run(async () => {
+    ask(async () => {
       const png = await client.imageBlob(id);
       setCrop(undefined);
-      setPrepared(undefined);
+      setCut(undefined);
       setViewed(png);
     });
   const download = ({ id }: LabAsset) =>
-    void task.run(async () => {
+    ask(async () => {
       const name = `tarnel-prepared-image-${id.slice(0, 8)}.png`;
       await deliverFile({ name, content: await client.imageBlob(id) }, { title: name });
     });
   const prepare = ({ id: assetId }: LabAsset) =>
-    void task.run(async () => {
+    ask(async () => {
       await client.submit({ kind: "image-preparation", assetId }, request.idFor(assetId));
       request.forget();
       void refresh();
       return "图片准备任务已提交；仅校验输入，未调用模型。";
     });
   const remove = ({ id }: LabAsset) =>
-    void task.run(async () => {
+    ask(async () => {
       await client.deleteImage(id);
       setViewed(undefined);
       await listAssets();
@@ -104,7 +132,7 @@ export function LabImagePreparation({ tasks: { client, list, refresh } }: { task
       return "图片草稿已删除。";
     });
 
-  const shown = prepared?.png ?? viewed;
+  const shown = cut?.picture.png ?? viewed;
   return (
     <div className="lab-picture stack">
       <p className="note">
@@ -145,10 +173,7 @@ export function LabImagePreparation({ tasks: { client, list, refresh } }: { task
                   min={name === "width" || name === "height" ? smallestCrop : 0}
                   max={100}
                   value={crop[name]}
-                  onChange={(value) => {
-                    setCrop({ ...crop, [name]: value });
-                    setPrepared(undefined);
-                  }}
+                  onChange={(value) => setCrop({ ...crop, [name]: value })}
                 />
               ))}
             </InputList>

@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { standInServices } from "../../../cloud/services/services.testing";
-import type { LabTask } from "../../../domain/services/labTask";
+import type { LabAsset, LabTask } from "../../../domain/services/labTask";
 import { finishedReplay, labScope } from "../../../domain/services/labTasks.testing";
 import { AppStateContext } from "../../../state/appState";
 import { testTabs } from "../../../state/learnerTabs.testing";
@@ -19,10 +19,11 @@ const services = standInServices();
 /** A service that does replays at once. `lose` lets its next answer to a submission get lost. */
 function keepTasks() {
   const kept = new Map<string, LabTask>();
-  const state = { kept, lose: false, refuse: "" };
+  const state = { kept, pictures: [] as LabAsset[], lose: false, refuse: "" };
   services.answer = async (request) => {
     const { pathname } = new URL(request.url);
-    if (pathname.endsWith("/assets")) return Response.json({ scope: labScope, assets: [] });
+    if (pathname.endsWith("/assets")) return Response.json({ scope: labScope, assets: state.pictures });
+    if (pathname.endsWith("/data")) return Response.json({ error: { code: "ASSET_MISSING" } }, { status: 404 });
     if (request.method === "GET")
       return Response.json({
         schemaVersion: 1,
@@ -100,4 +101,19 @@ test("prices that are too many are refused whole, before anything is sent", asyn
   await button("创建教育回放任务").click();
   await expect.element(screen.getByRole("alert")).toHaveTextContent("输入过长，最多支持 2000 个价格。");
   expect(service.kept.size).toBe(0);
+});
+
+test("a picture that another device has deleted leaves the page when it is asked for", async () => {
+  const service = keepTasks();
+  const at = "2027-01-04T08:00:00.000Z";
+  const times = { createdAt: at, consentAt: at, expiresAt: "2027-01-05T08:00:00.000Z" };
+  const picture = { mimeType: "image/png", width: 40, height: 30, bytes: 99, sha256: "a".repeat(64) } as const;
+  service.pictures = [{ id: labScope.userId, scope: labScope, ...picture, ...times }];
+  const { screen, button } = await openLab();
+  await screen.getByText("图片输入准备").click();
+  await expect.element(button("下载已保存PNG")).toBeVisible();
+  service.pictures = [];
+  await button("下载已保存PNG").click();
+  await expect.element(screen.getByRole("alert")).toHaveTextContent("图片已删除或不可用，请重新选择。");
+  await expect.element(button("下载已保存PNG")).not.toBeInTheDocument();
 });
