@@ -59,10 +59,8 @@ export function ToolServicePanel(subject: Subject) {
   const work = useTask("服务未完成，请重试。");
   const { title, consent, submit } = texts[kind];
   const { coach = "unknown", vision = "unknown" } = service?.capabilities ?? {};
-  const isReady =
-    hasConsent &&
-    service?.capabilities[kind] === "available" &&
-    (subject.kind === "coach" ? subject.sources.length > 0 : subject.image !== undefined);
+  const isAvailable = service?.capabilities[kind] === "available";
+  const firstStep = firstStepOf(subject, service !== undefined);
 
   const connect = () =>
     void check.run(async (signal) => {
@@ -122,7 +120,12 @@ export function ToolServicePanel(subject: Subject) {
           {translate(consent)}
         </Checkbox>
         <div className="row">
-          <Button variant="secondary" disabled={!isReady} busy={work.busy} onClick={send}>
+          <Button
+            variant="secondary"
+            disabled={!isAvailable || !hasConsent || firstStep !== undefined}
+            busy={work.busy}
+            onClick={send}
+          >
             {translate(work.busy ? "服务处理中…" : submit)}
           </Button>
           {work.busy && (
@@ -131,6 +134,7 @@ export function ToolServicePanel(subject: Subject) {
             </Button>
           )}
         </div>
+        {firstStep && (isAvailable || !service) && <p className="note">{translate(firstStep)}</p>}
         {answer && <p className="note">{translate(states[answer.task.status])}</p>}
         {answer?.task.error ? <Alert>{compose(answer.task.error.message)}</Alert> : <TaskOutcome task={work} />}
         {answer?.task.status === "succeeded" && <ServiceResult {...answer} />}
@@ -138,6 +142,13 @@ export function ToolServicePanel(subject: Subject) {
       </div>
     </Details>
   );
+}
+
+/** What has to come before a submission, further up on the page. */
+function firstStepOf(subject: Subject, isConnected: boolean): string | undefined {
+  if (!isConnected) return "先检查服务连接，才能提交。";
+  if (subject.kind === "coach") return subject.sources.length > 0 ? undefined : "先查询课程资料，才能提交。";
+  return subject.image ? undefined : "先选择图片，才能提交。";
 }
 
 /** Throws the reason why there is nothing to send. */
