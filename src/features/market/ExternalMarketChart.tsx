@@ -25,7 +25,7 @@ export function ExternalMarketChart({ symbol }: { symbol: string }) {
   const page = externalSymbolPage(listed);
   return (
     <section className="stack" aria-label={translate("{0} 真实行情图表", symbol)}>
-      <header className="ends">
+      <header className="row ends">
         <h2>{translate("真实行情 K 线")}</h2>
         <Tag>{translate("USD · 日 K 起始视图")}</Tag>
       </header>
