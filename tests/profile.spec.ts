@@ -51,6 +51,23 @@ test("a photo and a name go into the account once, and another page's older copy
   await expect(other.locator("[data-portrait]")).toHaveCount(0);
 });
 
+test("both forms of the account's profile save after one another, and neither takes the other for another device", async ({
+  page,
+  context,
+}) => {
+  await enterAs(context, "learner", true);
+  await page.goto("/account/settings/profile");
+  await press(page, "读取云端最新版本");
+  await expect(page.getByText("当前账号尚未保存个人资料，可将本机资料保存到云端。")).toBeVisible();
+  await press(page, "保存本机资料到云端");
+  // Both are the same now.
+  await expect(page.getByRole("button", { name: "保存云端资料" })).toBeDisabled();
+  await page.getByLabel("云端显示名称").fill("小溪");
+  await press(page, "保存云端资料");
+  await expect(page.getByText("资料已保存到云端，并同步到当前账号的本机显示。")).toBeVisible();
+  await expect(page.getByText("云端：小溪")).toBeVisible();
+});
+
 test("the camera can be used by keys, and goes off with its preview", async ({ page, context }) => {
   await enterAs(context, "learner", true);
   await page.addInitScript(() => {

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { guardProfileSave } from "../../../cloud/account/guardProfileSave";
 import { readLearnerProfile, saveLearnerProfile } from "../../../cloud/account/learnerProfileService";
-import { refreshProfileDocument } from "../../../cloud/account/profileDocument";
+import { latestProfile, refreshProfileDocument } from "../../../cloud/account/profileDocument";
 import { useRequestId } from "../../../cloud/account/useRequestId";
 import { learnerClientFor } from "../../../cloud/learner/learnerClient";
 import type { LearnerProfile, LearnerProfileInput } from "../../../domain/account/learnerProfile";
@@ -88,6 +88,20 @@ export function useCloudProfile(workspace: LearnerWorkspace) {
     readFirst();
     return stoppable((signal) => hear("tarnel-profile-imported", (imported) => tellOfImport(imported), signal));
   }, []);
+
+  // The card below saves the same profile. A form that nobody has touched goes along.
+  const latest = useSyncExternalStore(latestProfile.subscribe, latestProfile.get);
+  const latestRevision = latest?.owner === userId ? (latest.snapshot?.revision ?? 0) : 0;
+  const isOutdated = read !== undefined && !isChanged && latestRevision > (read.profile?.revision ?? 0);
+  const catchUp = useEffectEvent(show);
+  useEffect(() => {
+    if (!isOutdated) return undefined;
+    return stoppable((signal) => {
+      const follow = (profile: LearnerProfile | undefined) => signal.aborted || catchUp(profile);
+      // Without an answer, the next save says that the profile has changed.
+      readLearnerProfile(userId, signal).then(follow, () => undefined);
+    });
+  }, [isOutdated, userId]);
 
   return {
     task,
