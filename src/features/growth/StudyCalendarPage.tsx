@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import type { ProtectedStreakSummary } from "../../domain/growth/learningCards";
 import { addMonths, buildStudyMonth, calendarMonth } from "../../domain/growth/studyCalendar";
-import { useEnglishInterface } from "../../ui/device/settingsPreferences";
+import { useEnglishInterface, useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { BackLink } from "../../ui/navigation/BackLink";
 import { OriginLink } from "../../ui/navigation/OriginLink";
@@ -25,6 +25,7 @@ const cardsPage = "/learning-cards?from=calendar";
 /** Month by month, the days with study and those that a card protected. */
 export function StudyCalendarPage() {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const { streak, now, loading, error, refresh } = useStudyStreak();
   const currentMonth = calendarMonth(null, now);
   const [asked, setMonth] = useQueryParameter("month");
@@ -41,6 +42,7 @@ export function StudyCalendarPage() {
   };
   const studied = streak?.realStudyDates.filter((day) => day.startsWith(month)).length;
   const isCurrent = month === currentMonth;
+  const days = studied === 1 ? "day" : "days";
   return (
     <Page>
       <Columns widths="400px 1fr" sticky="first">
@@ -60,7 +62,10 @@ export function StudyCalendarPage() {
             <strong>{streak?.streakDays ?? "—"}</strong> {translate("天连胜")}
           </p>
           <p className="calendar-count">
-            <strong>{studied ?? "—"}</strong> {translate(isCurrent ? "本月已学习" : "当月已学习")}
+            <strong>{studied ?? "—"}</strong>{" "}
+            {isCurrent
+              ? choose("本月已学习", `${days} studied this month`)
+              : choose("当月已学习", `${days} studied that month`)}
           </p>
         </TallPanel>
         <div className="calendar-month">

@@ -4,6 +4,7 @@ import {
   type ServerPaperOrder,
   serverPaperSymbols,
 } from "../../../domain/market/teachingAccount/serverPaperReply";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { NumberField } from "../../../ui/primitives/NumberField";
 import { SelectField } from "../../../ui/primitives/SelectField";
@@ -13,6 +14,7 @@ import type { OpenedPaperAccount, PaperControls } from "./usePaperDesk";
 
 export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snapshot: OpenedPaperAccount }) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const [symbol, setSymbol] = useState<ServerPaperOrder["symbol"]>("AAPL");
   const [side, setSide] = useState<ServerPaperOrder["side"]>("buy");
   const [quantity, setQuantity] = useState({ value: 1, text: "1" });
@@ -73,7 +75,7 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
             ? translate("含费用的可用教学资金或持仓不足；不支持做空。")
             : !isWhole && quantity.text !== "" && translate("请输入1至1000的整数。")
         }
-        after={<span className="secondary">{translate("份")}</span>}
+        after={<span className="secondary">{choose("份", `share${quantity.value === 1 ? "" : "s"}`)}</span>}
       />
       <Button type="submit" variant={isMain ? "primary" : "secondary"} disabled={!canPreview} busy={paper.busy}>
         {translate(paper.busy ? "正在核对…" : "生成服务器预览")}

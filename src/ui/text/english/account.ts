@@ -189,7 +189,7 @@ export const subject: Readonly<Record<string, string>> = {
   "未能确认换绑申请，请检查邮箱地址和网络后重试。":
     "Could not confirm the request. Check the address and your connection, then try again.",
   本周学习: "This week",
-  "本周学习进度，{0} 天完成学习": "This week's progress: studied on {0} days",
+  "本周学习进度，{0} 天完成学习": "This week's progress, days studied: {0}",
   本周每日课程完成记录: "Lessons completed on each day this week",
   "本机写入失败。": "Saving on this device failed.",
   "本机导出未完成。": "The device export didn't finish.",

@@ -3,7 +3,7 @@ export const subject: Readonly<Record<string, string>> = {
   "{0} 有待处理的同步记录，请先同步或解决冲突。":
     "{0} has records that wait to sync. Sync them or settle the conflict first.",
   "{0} 节已归档、未开放或无法识别的记录不迁入，原游客数据保留。":
-    "{0} lessons are archived, closed or unknown, and can't be imported. The guest's records keep them.",
+    "Lessons that are archived, closed or unknown and can't be imported: {0}. The guest's records keep them.",
   "{0} 节课": "Lessons: {0}",
   "{0}尚待核对": "{0}: not finished yet",
   "。账号已有记录默认保留；游客原数据不会删除。":
@@ -95,7 +95,7 @@ export const subject: Readonly<Record<string, string>> = {
     "It isn't confirmed that the account was deleted. The records on this device are kept.",
   "已保存迁入批次并加入账号同步。游客原记录保持；云端核对结果见下方，不会补发 XP 或模拟资金。":
     "Imported, and on its way to the cloud; see below how far it got. The guest's records are unchanged, and no XP or simulated money are paid.",
-  已关闭: "Closed",
+  已关闭: "closed",
   "已发起旧来源原文导出。没有复制资产或奖励，旧记录未上传，也未删除。":
     "The export has started. No assets or rewards were copied, and the old records were neither uploaded nor deleted.",
   开放: "open",
@@ -121,7 +121,7 @@ export const subject: Readonly<Record<string, string>> = {
   "数据操作记录可以正常核对，请继续原操作，不能按损坏记录停止。":
     "The data request can be read. Continue it instead of stopping it as damaged.",
   "新空间保持暂停，请在学习同步中明确恢复。": "Syncing stays paused until you resume it.",
-  "无效学习时长不迁入。": "The study time is invalid and stays behind.",
+  "无效学习时长不迁入。": "The study time is invalid and isn't imported.",
   "无法准备迁入，请重新预览。": "The import couldn't be prepared. Please preview again.",
   "无法读取游客记录，原数据保留。": "The guest's records couldn't be read. They are kept.",
   "无法读取账号数据操作。": "The stored data request couldn't be read.",
@@ -140,7 +140,7 @@ export const subject: Readonly<Record<string, string>> = {
     "An earlier version marked them on this device, so the account's pages stay closed. Nothing confirms that the account itself was deleted, so no other copies are cleared.",
   "暂时无法核对账号资料，学习记录仍可选择。":
     "Your account's profile can't be checked right now. You can still choose lessons.",
-  "有 {0} 条不兼容、超期或无效尝试不迁入。": "{0} outdated or invalid answers stay behind.",
+  "有 {0} 条不兼容、超期或无效尝试不迁入。": "Outdated or invalid answers that aren't imported: {0}.",
   "服务端账号已注销，本机清理尚待核对。请使用页面上的本机清理任务继续；游客和其他账号的数据保留。":
     "Your account is deleted, but this device isn't fully cleared yet. Continue with the cleanup at the top of the page. Guest records and other accounts stay.",
   未完成的数据操作: "Unfinished data request",
@@ -253,8 +253,8 @@ export const subject: Readonly<Record<string, string>> = {
   确认应用云端资料: "Use cloud profile",
   确认本次数据操作: "Confirm",
   确认账号数据操作: "Confirm data request",
-  "确认迁入 {0} 节课及名称／头像？": "Import name and avatar, and this many lessons: {0}?",
-  "确认迁入 {0} 节课？": "Import this many lessons: {0}?",
+  "确认迁入 {0} 节课及名称／头像？": "Import your name and avatar, and the selected lessons ({0})?",
+  "确认迁入 {0} 节课？": "Import the selected lessons ({0})?",
   确认迁入当前账号: "Import into this account",
   确认迁入游客记录: "Confirm import",
   确认迁入游客记录前的账号学习副本: "The account's record before guest records were imported",
@@ -310,7 +310,7 @@ export const subject: Readonly<Record<string, string>> = {
   返回修改选择: "Change selection",
   返回游客模式: "Continue as a guest",
   "还有 {0} 个旧版临时导出文件无法确认账号归属，未自动删除；需在设备中单独核对。":
-    "{0} temporary export files of an earlier version can't be assigned to an account and weren't deleted. Please check them on your device.",
+    "Temporary export files from an earlier version that can't be matched to an account and weren't deleted: {0}. Please check them on your device.",
   "这台设备没有游客学习记录。": "There are no guest records on this device.",
   "这里管理姓名、头像、学习与体验偏好和引导版本。模拟账本不会随资料上传。":
     "This is about your name, avatar and study preferences. Your paper account isn't uploaded with them.",

@@ -1,4 +1,5 @@
 export const subject: Readonly<Record<string, string>> = {
+  "1 个月": "1 month",
   "{0} 天": "{0}d",
   "{0} 岁": "{0} years",
   "{0}分钟": "{0} min",

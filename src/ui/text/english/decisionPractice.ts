@@ -21,6 +21,7 @@ export const subject: Readonly<Record<string, string>> = {
   写下风险边界: "Write down your risk limits",
   "分析这张图之前，先核对什么？": "What do you check before you analyze this chart?",
   区分事实与解释: "Tell facts from opinions",
+  单位: "Unit",
   反证: "Proof against",
   "复盘清单（仅本次练习）": "Checklist (for this round only)",
   安全与内容说明: "About this exercise",

@@ -1,9 +1,9 @@
 export const subject: Readonly<Record<string, string>> = {
   "Bot 偏好问卷": "Bot preferences questionnaire",
-  "{0} 项回答 · {1}": "{0} answers · {1}",
-  "{0} 项回答 · {1} · {2}": "{0} answers · {1} · {2}",
-  "{0} 项旧版学习偏好回答": "{0} answers on earlier learning preferences",
-  "{0} 项期权学习偏好回答": "{0} answers on options learning preferences",
+  "{0} 项回答 · {1}": "{0} answered · {1}",
+  "{0} 项回答 · {1} · {2}": "{0} answered · {1} · {2}",
+  "{0} 项旧版学习偏好回答": "Earlier learning preferences ({0} answered)",
+  "{0} 项期权学习偏好回答": "Options learning preferences ({0} answered)",
   "{0}无法迁移：{1}": "{0} can't be moved: {1}",
   "· 你选择每次约 {0} 分钟": "· about {0} minutes a session",
   一条适合你的学习路线: "A learning path that suits you",

@@ -9,7 +9,7 @@ export const subject: Readonly<Record<string, string>> = {
   "冲正预览已过期，请重新预览。": "The preview of the reversal has expired. Please open it again.",
   初始模拟资金: "Initial simulated money",
   加密资产: "Crypto",
-  "匹配 {0} 项": "{0} matches",
+  "匹配 {0} 项": "Matches: {0}",
   "原名义金额、费用或估值记录不一致，请交维护者核对。":
     "The recorded amount, fee or valuation doesn't match. Please contact support to have it checked.",
   "反转后的持仓数量、分摊成本或现金不一致，未作任何更改。":

@@ -15,7 +15,6 @@ export const subject: Readonly<Record<string, string>> = {
   "仅整数多头；滑点5基点（0.05%），费用10基点（0.1%），最低USD 0.25。预览有效2分钟，账户变化后须重新预览；预览不冻结资金。":
     "Whole shares only, no short selling. Slippage is 5 basis points (0.05%), the fee 10 basis points (0.1%), at least $0.25. A preview is good for 2 minutes and ends when the account changes. It doesn't hold any money.",
   "价格和费用取整到美分，零头由你承担。": "Prices and fees are rounded to the cent, always against you.",
-  份: "shares",
   "估值记录顺序 →": "Valuations in order →",
   "余额 {0}": "Balance {0}",
   保存复盘修改: "Save changes",
@@ -111,7 +110,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Returns are linked from one valuation to the next, at each trade, scenario and grant. Opening money and grants count as money put in, not as profit. Showing {0} of {1} points; the export has them all.",
   教学人工冲正: "Reverse a trade for practice",
   "教学冲正不是券商撤单：只反转最近一笔影响账户的成交，退回费用，恢复名义金额、份额和分摊成本；不反转赠款，不抹去记录，也没有奖励。成交之后若又有交易、赠款或情景估值，就不能冲正。":
-    "A reversal isn't a cancellation by a broker. It takes back only the latest trade that changed the account: its fee is returned, and amount, shares and allocated cost go back to what they were. It reverses no grant, erases no record and earns no reward. After another trade, grant or scenario, the trade can't be reversed any more.",
+    "A reversal isn't a cancellation by a broker. It takes back only the latest trade that changed the account: its fee is returned, and amount, shares and allocated cost go back to what they were. It reverses no grant, erases no record and earns no reward. After another trade, grant or scenario, the trade can't be reversed anymore.",
   "教学冲正已记账 · 原订单 {0}": "Reversal booked · order {0}",
   教学冲正预览: "Reversal preview",
   "教学情景 {0} / 3": "Scenario {0} of 3",
