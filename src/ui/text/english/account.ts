@@ -118,7 +118,7 @@ export const subject: Readonly<Record<string, string>> = {
   "已保留导出任务。": "An export is in progress.",
   "已停止读取；导出任务保留，可继续或清理快照。": "Stopped. You can continue the export or clear its snapshot.",
   "已发起完整快照下载，请确认文件保存成功。云端原记录保持；下载完成后可清理导出副本。":
-    "The download has started; check that the file was saved. Your cloud records stay as they are. You can clear the export's snapshot afterwards.",
+    "The download has started; check that the file was saved. Your cloud records stay as they are. You can clear the export's snapshot afterward.",
   "已发起本机账号数据下载，请确认文件保存成功。包含原文和待同步记录，导出不会改变现有数据。":
     "The download has started; check that the file was saved. It holds your records as stored, including pending ones. Nothing was changed.",
   已完成学习: "Studied",

@@ -79,7 +79,7 @@ export const subject: Readonly<Record<string, string>> = {
   "固定请求已保存在此设备，云端回执尚未确认。继续时核对同一次请求，不会创建另一次删除。":
     "The request is saved on this device, and the cloud hasn't confirmed it yet. Continuing repeats the same request; nothing is erased twice.",
   "学习事件 {0}/{1} 已确认": "events confirmed: {0}/{1}",
-  "学习清理前的XP与成长账本不一致，原记录保持。": "Your XP don't match your growth records. Nothing was changed.",
+  "学习清理前的XP与成长账本不一致，原记录保持。": "Your XP doesn't match your growth records. Nothing was changed.",
   "学习清理前的成长或资金记录无法核验，请先保留原文并恢复。":
     "Your growth or paper account records can't be verified. Export and recover them first.",
   学习空间已关闭: "learning space closed",
@@ -94,7 +94,7 @@ export const subject: Readonly<Record<string, string>> = {
   "尚未核对云端注销结果，本机记录保持。":
     "It isn't confirmed that the account was deleted. The records on this device are kept.",
   "已保存迁入批次并加入账号同步。游客原记录保持；云端核对结果见下方，不会补发 XP 或模拟资金。":
-    "Imported, and on its way to the cloud; see below how far it got. The guest's records are unchanged, and no XP or simulated money are paid.",
+    "Imported, and on its way to the cloud; see below how far it got. The guest's records are unchanged, and no XP or simulated money is paid.",
   已关闭: "closed",
   "已发起旧来源原文导出。没有复制资产或奖励，旧记录未上传，也未删除。":
     "The export has started. No assets or rewards were copied, and the old records were neither uploaded nor deleted.",
@@ -269,7 +269,7 @@ export const subject: Readonly<Record<string, string>> = {
   "记录或云端状态在核对后已变化，损坏原文保持，请重新核对。":
     "Your records or the cloud have changed since you checked. The damaged note is kept; please check again.",
   "请先使用上方本机原文导出保留损坏内容。停止后只保留原文指纹，原操作标记将替换，同步保持暂停。":
-    "Export this device's data first, above, to keep the damaged note. Afterwards only its fingerprint remains, and syncing stays paused.",
+    "Export this device's data first, above, to keep the damaged note. Afterward only its fingerprint remains, and syncing stays paused.",
   "请先处理账号的同步暂停状态，再迁入游客记录。":
     "Syncing is paused for this account. Resume it before you import guest records.",
   "请先继续核对原请求的云端回执。": "Continue the request first, until the cloud has confirmed it.",

@@ -312,7 +312,7 @@ export const subject: Readonly<Record<string, string>> = {
   "接连看对了几次，你觉得这次也不会错。": "You were right several times in a row, and feel you can't be wrong now.",
   描述走势: "Describe",
   摘要和原文: "The summary and the original",
-  摘要者: "Summariser",
+  摘要者: "Summarizer",
   支撑与阻力合成图表练习: "Finding support and resistance",
   支撑候选区: "Support zone",
   "支撑候选区：": "Support zone:",

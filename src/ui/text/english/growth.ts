@@ -218,7 +218,7 @@ export const subject: Readonly<Record<string, string>> = {
   "这次复盘已经完成过，不会重复发放积分。": "You have already finished this review. It doesn't pay XP twice.",
   "这里只供查看。此设备上的 XP 和签到记录随本机备份导出。":
     "This page only shows them. This device's XP and check-ins are part of its backup.",
-  "这题还不对，再想一想。": "Not quite. Have another think.",
+  "这题还不对，再想一想。": "Not quite. Think it over again.",
   "这题还没有作答。": "Not answered yet.",
   连续学习: "On a streak",
   连胜保护: "Protected",

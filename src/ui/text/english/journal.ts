@@ -1,7 +1,7 @@
 /** Why the record on this device couldn't be read or written. */
 export const subject: Readonly<Record<string, string>> = {
   "不能沿用清理前的账号周期，原记录保留。":
-    "The account's cycle from before the clean-up can't be used again. The original record was kept.",
+    "The account's cycle from before the cleanup can't be used again. The original record was kept.",
   "偏好与同步队列未能同时保存，原记录保留。":
     "Your preferences and what is to be synced couldn't be saved together. The original record was kept.",
   "偏好本机修订超出范围。": "The preferences on this device have run out of version numbers.",
@@ -62,7 +62,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The account is closed on this device, but its old copies aren't all removed yet.",
   "注销清理请求无效。": "The request to remove a deleted account's records is invalid.",
   "空间清理确认不属于当前账号，原记录保留。":
-    "The confirmed clean-up belongs to another account. The original record was kept.",
+    "The confirmed cleanup belongs to another account. The original record was kept.",
   "请关闭旧版页面后重试本机保存。": "Please close pages of the older version, then save again.",
   "账号空间清理未提交，原记录保留。": "The account's space wasn't cleaned up. The original record was kept.",
   "账号记录已重置或恢复，旧偏好操作已停止，请重新打开。":

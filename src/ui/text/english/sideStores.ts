@@ -61,5 +61,5 @@ export const subject: Readonly<Record<string, string>> = {
   "请选择完整的归档检查 JSON 文件。": "Please choose a complete JSON file of an archive check.",
   "课节选择副本无效。": "This copy of lesson choices isn't valid.",
   "课节选择超过副本容量，请保留页面。": "Your choices are too long for a copy. Please keep this page open.",
-  "账户周期已变化，旧选择不会写入。": "Your records were reset or restored. Older choices aren't saved any more.",
+  "账户周期已变化，旧选择不会写入。": "Your records were reset or restored. Older choices aren't saved anymore.",
 };

@@ -35,7 +35,7 @@ export const subject: Readonly<Record<string, string>> = {
   "图表来自 TradingView，与上方模拟估值参考价的来源、时间可能不同；仅用于观察，不参与模拟成交定价。这里为 Bitstamp 的美元交易对，不是上方的多平台聚合价。若图表未出现，可重新加载或":
     "This chart comes from TradingView. Its source and time may differ from the reference price above, and no simulated trade is priced by it. It shows the dollar pair on Bitstamp, not the price put together from several platforms. If the chart doesn't appear, reload it or",
   "图表由 TradingView Lightweight Charts™ 绘制（Apache License 2.0），数据来自以上来源。":
-    "Drawn with TradingView Lightweight Charts™ (Apache License 2.0). The data come from the sources above.",
+    "Drawn with TradingView Lightweight Charts™ (Apache License 2.0). The data comes from the sources above.",
   "在 TradingView 查看 {0}": "view {0} on TradingView",
   "延迟行情 · 非全美综合实时报价。请核对组件内行情日期、时间、延迟标识和市场状态；休市时可能显示上一交易时段。":
     "Delayed prices, not the live quotes of all US exchanges. Check the date, time, delay mark and market status in the chart. While the market is closed it may show the last session.",
