@@ -5,7 +5,7 @@ import { week3 } from "./week3.english";
 import { week4 } from "./week4.english";
 
 export const english: Translated<WrittenCourse> = {
-  title: "Supplementary path for AI traders",
+  title: "Supplementary Path for AI Traders",
   subtitle: "Learn how markets work, how to analyze them and how to manage risk",
   tags: ["AI trading"],
   lessons: [...week1, ...week2, ...week3, ...week4],

@@ -21,7 +21,7 @@ export function FrequentQuestions() {
       choose("模拟买卖会扣真钱吗？", "Does simulated trading cost real money?"),
       choose(
         "不会。模拟交易使用虚拟资金，只记入练习账本。",
-        "No. Simulated trades use virtual funds and are recorded only in the practice ledger.",
+        "No. Simulated trades use virtual funds and only change your paper account.",
       ),
     ],
   ];

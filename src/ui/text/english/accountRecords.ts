@@ -22,7 +22,7 @@ export const subject: Readonly<Record<string, string>> = {
     "A new learning space opens in the cloud. Your new paper account starts with 1,200 simulated dollars; past rewards aren't paid again.",
   "云端在本次回执时处于关闭状态。": "The cloud learning space was closed at that time.",
   "云端学习数据已经关闭，可单独清理此设备或明确重新开始。":
-    "Your cloud learning data is erased already. You can clear this device, or start anew.",
+    "Your cloud learning data is erased already. You can clear this device, or start over.",
   "云端学习空间已经开放，请重新查看当前状态。":
     "Your cloud learning space is open already. Please check the current state again.",
   "云端已进入其他空间，请继续核对原请求以保留本机记录。":
@@ -56,7 +56,7 @@ export const subject: Readonly<Record<string, string>> = {
   "先预览此设备上游客的姓名、头像和学习偏好，再复制到当前账号。模拟资金和学习奖励不合并。":
     "Look at the guest's name, avatar and study preferences on this device, then copy them to your account. Simulated money and rewards aren't merged.",
   "删除云端学习数据会清除练习版本、账户学习复盘和本机图片草稿，并终止相应任务空间。独立模拟账户、资金流水及成长防重复领取记录保留，不因重开学习空间重新发放；它们随永久注销身份删除。":
-    "Erasing your cloud learning data also removes practice versions, account reviews and picture drafts, and ends the lab tasks that belong to them. The separate paper account, its transactions and the record of rewards you received stay, and nothing is paid out again when you start anew. They go when you delete your account.",
+    "Erasing your cloud learning data also removes practice versions, account reviews and picture drafts, and ends the lab tasks that belong to them. The separate paper account, its transactions and the record of rewards you received stay, and nothing is paid out again when you start over. They go when you delete your account.",
   "删除后，云端学习空间会关闭，学习记录不再同步，直到你在这里重新开始。":
     "Your cloud learning space closes with it: nothing syncs until you start a new one here.",
   删除学习数据: "Erase learning data",
@@ -263,7 +263,7 @@ export const subject: Readonly<Record<string, string>> = {
   继续操作: "Continue",
   继续核对本次操作: "Continue this request",
   继续此账号的本机清理: "Clear them from this device",
-  "要重新同步，请查看当前数据状态，再选择重新开始。": "To sync again, show the current state, then start anew.",
+  "要重新同步，请查看当前数据状态，再选择重新开始。": "To sync again, show the current state, then start over.",
   "训练账本无法安全归档，请先导出并核对，原记录保持。":
     "Your paper account can't be archived safely. It is kept; please export and check it first.",
   "记录或云端状态在核对后已变化，损坏原文保持，请重新核对。":
@@ -335,6 +335,6 @@ export const subject: Readonly<Record<string, string>> = {
   预览删除学习数据: "Preview erasing",
   预览清理此设备旧记录: "Preview clearing this device",
   预览游客资料: "Preview guest profile",
-  预览重新开始: "Preview starting anew",
+  预览重新开始: "Preview starting over",
   "；请先处理账号待同步记录": "; sync the account's waiting records first",
 };

@@ -1,7 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "28 天 AI 交易员挑战": "28-day AI trader challenge",
   "Bot 偏好已保存。没有启动策略，也没有再次领取任务奖励。":
-    "Your bot preferences are saved. No strategy was started, and no reward was claimed again.",
+    "Your bot preferences are saved. No strategy was started, and no reward was paid again.",
   "Bot 偏好编辑": "Edit bot preferences",
   "Strivana 学习与练习": "Learning and practicing with Strivana",
   "三种规则都只读取前期输入，下一观测价模拟成交；止损不保证成交价。1 bps=0.01%，费用与滑点由练习输入决定；期末按最后价估值，不强制平仓。持久任务还记录规则版本、输入、执行与取消状态，可与其他历史运行比较；选择六个预设不会自动映射到这些规则。":
@@ -63,7 +63,7 @@ export const subject: Readonly<Record<string, string>> = {
   "对同一频繁反转序列增加 bps，比较逐笔成本。":
     "Raise the bps for the same prices with many reversals, and compare the cost of each trade.",
   "尚未找到这项真实回答，只用于保存本次偏好，不会替你完成入门或领取奖励。":
-    "You haven't answered this yet. It is only used to save these preferences; it doesn't complete the entry questionnaire or claim a reward.",
+    "You haven't answered this yet. It is only used to save these preferences; it doesn't complete the entry questionnaire or collect a reward.",
   "已保留历史问卷记录，本次不补发模拟资金。":
     "You have completed a questionnaire before, so no simulated money is added this time.",
   "已收录预设材料描述 20/50 周期移动平均线与 ATR，止损 {0}%、止盈 {1}%。这些为展示参数，不是当前 Rex/Maya/Byte 的运行规则，未在此启动该预设策略。":

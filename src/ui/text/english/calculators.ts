@@ -32,10 +32,10 @@ export const subject: Readonly<Record<string, string>> = {
   "将本次输入、假设、结果数字及年度/逐月数据保存在现有本机工具历史。修改输入后需重新保存；旧快照保留原版本。":
     "Keeps your numbers, the assumptions and the whole result in your records. After a change, save again; earlier records stay as they are.",
   年: "Year",
-  "年利率 (%)": "Yearly interest rate (%)",
+  "年利率 (%)": "Annual interest rate (%)",
   年度余额: "Balance by year",
   年度余额图: "Chart of the balance by year",
-  "年折现率 (%)": "Yearly discount rate (%)",
+  "年折现率 (%)": "Annual discount rate (%)",
   年数: "Years",
   "当前学习空间的记录尚未确认保存，请保留输入后重试。":
     "We can't confirm that it was saved. Keep your numbers and try again.",
@@ -57,7 +57,7 @@ export const subject: Readonly<Record<string, string>> = {
   比较领取月份与假设现值: "Compare months to start claiming",
   没有此计算器: "Calculator not found",
   "沿用参考版美国模型：SSA 2022 生命表，2025 Trustees Report。仅比较假设下的现值，不含税费、配偶福利和未来政策变化。":
-    "Follows the US rules with the 2022 SSA life table and the 2025 Trustees Report. It only compares present values under your assumptions, without taxes, spousal benefits or future changes of the law.",
+    "Follows the US rules with the 2022 SSA life table and the 2025 Trustees Report. It only compares present values under your assumptions, without taxes, spousal benefits or future changes in the law.",
   生命表性别: "Sex in the life table",
   男性: "Male",
   目标退休年龄: "Retirement age",

@@ -47,7 +47,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The answers of a course that isn't loaded are invalid. The original record was kept.",
   "未载入课程的答题历史超出容量，原记录已保留。":
     "The answers of courses that aren't loaded exceed the limit. The original record was kept.",
-  "本 App 自编教学 · 原课程正文未核验": "Written for this app · the original course text wasn't checked",
+  "本 App 自编教学 · 原课程正文未核验": "Written for this app · The original course text wasn't checked",
   本节目标: "Goal of this lesson",
   查看示例: "View the example",
   核心概念一: "Key idea 1",

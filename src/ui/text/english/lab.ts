@@ -63,7 +63,7 @@ export const subject: Readonly<Record<string, string>> = {
   "审计时使用了虚构 TEST 蜡烛图。按需展开其静态记录；数据与上方图片无关，也没有实时价格。":
     "A fictional candlestick chart, TEST, was used for an audit. Its record never changes: it has nothing to do with your picture and holds no live prices.",
   审计测试案例: "Audit test case",
-  审计记录中的合成输入结果: "Result for synthetic input, from the audit record",
+  审计记录中的合成输入结果: "Result for made-up input, from the audit record",
   审计记录中的情景条件: "Conditions in the audit record",
   审计记录中的触发条件: "Triggers in the audit record",
   审计记录中的风险: "Risks in the audit record",
@@ -80,7 +80,7 @@ export const subject: Readonly<Record<string, string>> = {
   序列特征: "Trend",
   序号: "No.",
   当前价格: "Current price",
-  "当前价格：未提供 · 合成测试记录": "Current price: not given · Synthetic test record",
+  "当前价格：未提供 · 合成测试记录": "Current price: not given · Made-up test record",
   形态规则结果: "Pattern",
   形态证据点: "Turning points",
   "形态证据点 · 输入序号从 1 开始": "Turning points · Counted from 1",

@@ -63,5 +63,5 @@ export const subject: Readonly<Record<string, string>> = {
   "这笔订单尚未成交，使用取消预览即可。": "This order hasn't been filled, so you can just cancel its preview.",
   "预览后账户或资格已变化，请重新核对。":
     "The account or its conditions have changed since the preview. Please check again.",
-  首次完成学习偏好问卷: "Learning preferences questionnaire completed for the first time",
+  首次完成学习偏好问卷: "First learning preferences questionnaire",
 };

@@ -18,7 +18,7 @@ export const subject: Readonly<Record<string, string>> = {
   "USD；允许小数年龄，差值四舍五入为整月；不含通胀、税费。":
     "USD; ages may have decimals, and their difference is rounded to whole months; before inflation, taxes and fees.",
   "USD；名义年利率按月复利，月末投入，年数四舍五入为整月。":
-    "USD; nominal yearly rate, compounded monthly; paid in at the end of each month; years rounded to whole months.",
+    "USD; nominal annual rate, compounded monthly; paid in at the end of each month; years rounded to whole months.",
   "USD；月末投入；零期限不足目标时不可达；不含通胀、税费。":
     "USD; paid in at the end of each month; out of reach when no time is left; before inflation, taxes and fees.",
   "{0} 1 bps = 0.01%，费用 {1} bps，滑点 {2} bps；买入成交价向上、卖出向下调整，费用按每笔成交额收取。":
@@ -136,7 +136,7 @@ export const subject: Readonly<Record<string, string>> = {
   已计算的课程目标: "Goal of this result",
   "年龄范围为 0–100 岁": "Ages range from 0 to 100",
   建议的教学目标: "Suggested goals",
-  "开始 / 继续教学练习": "Go on practicing",
+  "开始 / 继续教学练习": "Start or continue practicing",
   "当前{0}学习空间 · 代次 {1}": "Learning space of {0} · No. {1}",
   "当前筛选没有结果。": "Nothing found",
   "当前课节：{0} · 版本 {1}": "Lesson: {0} · Version {1}",
@@ -196,7 +196,7 @@ export const subject: Readonly<Record<string, string>> = {
   "期末估值 = 现金 + 剩余数量 × 最后输入价；未强制平仓，不含未来卖出费用。回报率 = (期末估值 / 初始资金 − 1) × 100%；最大回撤取估值序列历史高点到后续低点的最大跌幅。":
     "Final value = cash + remaining units × last price. The position stays open, so the cost of selling it isn't included. Return = (final value / starting money − 1) × 100%. The maximum drawdown is the largest fall from a high to a later low.",
   期权到期盈亏: "Option payoff at expiry",
-  期权教学策略: "Options strategy",
+  期权教学策略: "Option strategy",
   期权模型练习: "Options models",
   期权理论估值: "Theoretical option value",
   未填写: "Not filled in",
@@ -224,7 +224,7 @@ export const subject: Readonly<Record<string, string>> = {
   "横轴：{0}；纵轴：{1}。圆点与数字使用同一版输入和公式，图线仅连接计算点。":
     "Across: {0}. Up: {1}. Dots and figures come from the same input and formulas; the line only joins the dots.",
   "欧式 BSM 每股 USD；年化波动率 %；Vega/Rho 每百分点，Theta 每天。":
-    "European BSM in USD per share; yearly volatility in %; Vega and Rho per percentage point, Theta per day.",
+    "European BSM in USD per share; annualized volatility in %; Vega and Rho per percentage point, Theta per day.",
   "欧式到期情景；固定示例乘数 100，不含手续费、滑点、税费、保证金、提前行权和指派。不是到期前市场价值，也不是实际报价；有限图框不能表示理论收益上限。":
     "European options at expiry, with a fixed multiplier of 100. Fees, slippage, taxes, margin, early exercise and assignment are left out. This is neither the market value before expiry nor a real quote, and the chart's edge is no limit to a gain.",
   "正在保存新草稿…": "Saving the new draft…",
@@ -363,7 +363,7 @@ export const subject: Readonly<Record<string, string>> = {
   请输入有效的非负数: "Enter a valid number, not below 0",
   "请选择有效的本机练习规则。": "Choose a valid practice rule.",
   读取账号结果库: "My account",
-  "课程目标 → 工具教学练习": "From a lesson's goal to practice with a tool",
+  "课程目标 → 工具教学练习": "Practice with a goal",
   课程目标与工具关联: "Lesson goal for this tool",
   课程资料助手: "Course assistant",
   课程资料检索: "Search in the lessons",

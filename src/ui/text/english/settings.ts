@@ -304,7 +304,7 @@ export const subject: Readonly<Record<string, string>> = {
   查看账号同步: "View account sync",
   标准: "Standard",
   "格式完整且键匹配的记录会精确删除。损坏或非标准键只移除此原文版本的列表记录，原文保留到确认重置或注销；同一键的新原文仍会出现。不提供导入、补发奖励或隐藏课程入口。":
-    "Sound entries are deleted for good. Damaged ones only leave the list; their text stays until you reset or delete the account, and a newer text in the same place shows up again. Nothing can be imported here, and no rewards are paid.",
+    "Intact entries are deleted for good. Damaged ones only leave the list; their text stays until you reset or delete the account, and a newer text in the same place shows up again. Nothing can be imported here, and no rewards are paid.",
   "检查与导出不修改汇总时长、回执或奖励。检查结果是当次读取的状态；导出前会重新读取所选版本。文件的 raw 字段保留读到的完整原文；缺失或读取失败时为 null，并注明原因，不代表空归档。":
     "Checking and exporting change nothing. A result tells how things were at that moment; an export reads the part again. Its raw field holds the full text, or null with the reason when there was none to read.",
   检查全部归档: "Check all parts",
