@@ -74,7 +74,7 @@ export const toolGroups = (choose: Choose): readonly ToolGroup[] => [
         to: "/tool/simulator",
         icon: "replay",
         name: choose("本机策略模拟", "Rule simulator"),
-        use: choose("让 Rex、Maya 或 Byte 的规则跑一遍", "Run your prices by the rules of Rex, Maya or Byte"),
+        use: choose("让 Rex、Maya 或 Byte 的规则跑一遍", "Try the rules of Rex, Maya or Byte on your prices"),
       },
     ],
   },

@@ -1,7 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "XP、签到记录和永久领奖资格": "XP, check-ins and rewards you've earned",
   "{0} 有待处理的同步记录，请先同步或解决冲突。":
-    "{0} has records that wait to sync. Sync them or settle the conflict first.",
+    "{0} has records waiting to sync. Sync them or resolve the conflict first.",
   "{0} 节已归档、未开放或无法识别的记录不迁入，原游客数据保留。":
     "Lessons that are archived, closed or unknown and can't be imported: {0}. The guest's records keep them.",
   "{0} 节课": "Lessons: {0}",
@@ -85,7 +85,7 @@ export const subject: Readonly<Record<string, string>> = {
   学习空间已关闭: "learning space closed",
   学习空间开放: "learning space open",
   "学习者账号已注销，当前项目下此账号的本机记录已清理。无法核实归属的旧版来源和已下载文件需单独核对。":
-    "The account is deleted, and its records are cleared from this device. Records of earlier versions that nobody can assign, and files you downloaded, are up to you.",
+    "The account is deleted, and its records are cleared from this device. Records from earlier versions that can't be matched to an account, and files you downloaded, are yours to check.",
   导出旧来源原文: "Export old records",
   "导出未完成，旧来源保持。": "The export didn't finish. The old records are kept.",
   "将替换本机姓名、头像和偏好，不修改课程进度或模拟资金。需要保留当前设置时，请先导出本机备份。":
@@ -101,7 +101,7 @@ export const subject: Readonly<Record<string, string>> = {
   开放: "open",
   "引导记录版本超出范围，原始数据已保留。": "The questionnaire's record has an invalid version. It is kept.",
   "当前云端空间{0}，代次 {1}。无法从损坏标记判断原请求的结果；此处只停止本机标记，不重发删除、不重开空间，也不清理学习或模拟资产。":
-    "Cloud learning space: {0} (generation {1}). Nobody can tell from the damaged note what became of the request. This only stops the note: nothing is erased, reopened or cleared.",
+    "Cloud learning space: {0} (generation {1}). The damaged note doesn't show what became of the request. This only stops the note: nothing is erased, reopened or cleared.",
   "当前云端：{0}。确认后提交云端；语言、时区与提醒保持当前账号设置。":
     "In the cloud now: {0}. Saved there once you confirm; language, time zone and reminders stay as they are.",
   "当前没有损坏的数据操作记录。": "There is no damaged data request.",
@@ -109,14 +109,14 @@ export const subject: Readonly<Record<string, string>> = {
   "我了解清理范围，已另行保存需要保留的记录": "I understand what is cleared, and have saved what I want to keep",
   "我已保存所需原文，确认仅停止损坏标记。": "I have saved what I need. Stop the damaged request only.",
   "我确认有权查看这些本机来源，并理解其后端归属尚未核实。":
-    "I may see these records, and understand that nobody has verified whose they are.",
+    "I'm allowed to see these records, and I understand that it hasn't been verified whose they are.",
   "所选课节不在本次游客预览中。": "A chosen lesson isn't part of this preview.",
   "找到 {0} 个旧记录位置。损坏原文也可保留导出。": "Old records found: {0}. Damaged ones can be exported too.",
   "损坏的本机操作标记已停止，未重发云端删除或重开；其他记录保持，同步保持暂停。":
     "The damaged request was stopped. Nothing was sent to the cloud; your other records stay, and syncing stays paused.",
   "操作失败，请重试。": "That didn't work. Please try again.",
   "操作尚未确认，原请求保留。": "This isn't confirmed yet. The request is kept.",
-  "操作期间已换号，本次尚未申请注销。": "Somebody else signed in meanwhile, so no deletion was requested.",
+  "操作期间已换号，本次尚未申请注销。": "Somebody else signed in during this, so no deletion was requested.",
   "操作记录无法读取。": "The stored request couldn't be read.",
   "数据操作记录可以正常核对，请继续原操作，不能按损坏记录停止。":
     "The data request can be read. Continue it instead of stopping it as damaged.",
@@ -133,7 +133,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The old records are too large to export here. They are kept; please contact support.",
   "旧模拟训练账户，转为只读存档": "Your old paper account, as a read-only archive",
   "旧版本可能只按用户编号保存，没有记录后端项目。它们不会自动归入当前账号；可先检查并保存原文，核对来源后再处理。":
-    "Earlier versions may have saved records under your user number alone, without saying which service it belongs to. They aren't added to your account by themselves. You can look for them and save them, then check where they come from.",
+    "Earlier versions may have saved records under your user number alone, without saying which service they belong to. They aren't added to your account automatically. You can look for them and save them, then check where they come from.",
   旧版本本机来源: "Records of earlier versions",
   旧版本本机记录: "Records of earlier versions",
   "旧版本机注销标记已停止此账号页面。这不能确认云端身份已注销；未取得确认回执，不自动清理其他副本。":
@@ -248,7 +248,7 @@ export const subject: Readonly<Record<string, string>> = {
   确认使用云端资料: "Confirm using the cloud profile",
   确认停止损坏标记: "Stop request",
   "确认后不能撤销清理。记录或空间变化时会拒绝旧确认；云端成功但本机未完成时，继续原请求核对。":
-    "This can't be undone. If anything changes meanwhile, you are asked again. If the cloud is done but this device isn't, you continue the same request.",
+    "This can't be undone. If anything changes in the meantime, you'll be asked again. If the cloud is done but this device isn't, you continue the same request.",
   确认复制游客资料: "Copy profile",
   确认应用云端资料: "Use cloud profile",
   确认本次数据操作: "Confirm",
@@ -289,7 +289,7 @@ export const subject: Readonly<Record<string, string>> = {
   "账号已注销，但本机退出未完成，请关闭页面并清理学习者登录状态。":
     "Your account is deleted, but this device couldn't sign out. Close the page and clear the site's data in your browser.",
   账号数据操作尚未完成: "A request about your data isn't finished",
-  "账号数据操作已变化，请重新预览。": "This data request has changed meanwhile. Please preview it again.",
+  "账号数据操作已变化，请重新预览。": "This data request has changed. Please preview it again.",
   账号数据管理: "Manage your data",
   账号暂无记录: "Account: no records yet",
   "账号本机注销状态暂无法安全核对，未恢复私有页面。请重试读取。":

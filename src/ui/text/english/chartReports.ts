@@ -66,8 +66,7 @@ export const subject: Readonly<Record<string, string>> = {
   添加图表进行分析: "Analyze a chart",
   "点击分析将把处理后的截图发送至识别服务。请遮挡姓名、账号等个人信息。":
     "When you press Analyze, the processed screenshot is sent to the analysis service. Cover names, account numbers and other personal details first.",
-  "生成于 {0}。报告采用 {1} 至 {2} 的 {3} 个日收盘价。":
-    "Written on {0}. The report uses the closes from {1} to {2}, {3} in all.",
+  "生成于 {0}。报告采用 {1} 至 {2} 的 {3} 个日收盘价。": "Created on {0} from {3} daily closes between {1} and {2}.",
   登录账号: "Sign in",
   程序编出的练习价格: "Prices made up for practice",
   "行情源暂时响应较慢，请稍后重试。": "The price source is slow to respond. Please try again later.",

@@ -25,7 +25,7 @@ export const subject: Readonly<Record<string, string>> = {
   "云端：": "In the cloud:",
   "仍有学习请求待确认。": "Some of your steps are still waiting to be confirmed.",
   "使用云端进度会将本设备待同步内容和选择保留为恢复副本，不会自动重发旧的完成标志。":
-    "If you use the cloud progress, whatever it lacks from this device is kept as a recovery copy. An old completion isn't sent again by itself.",
+    "If you use the cloud progress, whatever it lacks from this device is kept as a recovery copy. An old completion isn't sent again automatically.",
   "先读取云端状态，再选择开始或继续。首次使用不会把本机旧完成记录上传。":
     "Load the state in the cloud first, then start or continue. Lessons that you completed on this device before aren't uploaded.",
   "切回本机学习（进度不合并）": "Study on this device instead (progress isn't merged)",
@@ -89,7 +89,7 @@ export const subject: Readonly<Record<string, string>> = {
     "This lesson's progress is saved in your account. Your paper account stays on this device.",
   此课程尚未开启云端学习: "This course has no cloud lessons yet",
   "版本 {0} · {1} 条待确认 · {2} 份恢复副本": "Version {0} · {1} to confirm · recovery copies: {2}",
-  登录后继续云端学习: "Sign in to go on with this cloud lesson",
+  登录后继续云端学习: "Sign in to continue this cloud lesson",
   "登录状态已变化，请回到原学习者账号。":
     "You're signed in differently now. Please go back to the account you started with.",
   "确认使用刚才比较的云端进度？本设备内容将保留为恢复副本。":
@@ -98,7 +98,7 @@ export const subject: Readonly<Record<string, string>> = {
   确认处理: "Confirm",
   确认处理学习副本: "Confirm what happens to this copy",
   "确认将副本恢复为本设备未提交选择？不会自动上传，也不会更改云端记录。":
-    "Bring the choices in this copy back as unsent choices on this device? Nothing is uploaded by itself, and the cloud record stays as it is.",
+    "Bring the choices in this copy back as unsent choices on this device? Nothing is uploaded automatically, and the cloud record stays as it is.",
   确认旧版本请求: "Confirm these with the cloud",
   "第 {0} / {1} 步": "Step {0} of {1}",
   "第 {0} 步，发布版本 {1}": "step {0}, version {1}",

@@ -27,7 +27,7 @@ export const subject: Readonly<Record<string, string>> = {
   "完成前置课程后，再回来学习这节课。": "Complete the lessons before it, then come back for this one.",
   "完成前置课程后，再回来继续第 {0} 天的学习。": "Complete the lessons before it, then come back for day {0}.",
   完成后的去处: "Where to go next",
-  "完成对应关系后继续课程。": "Match them to go on with the lesson.",
+  "完成对应关系后继续课程。": "Match them to continue the lesson.",
   完成小节: "Complete section",
   "完成所有对应关系后结束课程。": "Match them all to finish the lesson.",
   完成课程: "Complete lesson",
@@ -66,7 +66,7 @@ export const subject: Readonly<Record<string, string>> = {
   知识匹配: "Matching",
   "离开请求已变化，学习进度已保存。请重新确认离开，或继续学习。":
     "Your progress is saved, but you have asked for another page since. Please confirm again, or stay here.",
-  "答案保存后自动继续…": "Saving your answer. The lesson goes on by itself…",
+  "答案保存后自动继续…": "Saving your answer. The lesson continues automatically…",
   "答案未保存。课程或小节进度可能已更新，或本机存储暂不可用，请核对当前题目后重试。":
     "Your answer isn't saved. The course or your progress may have changed, or storage isn't available. Look at the question again, then try once more.",
   答案选项: "Answers",

@@ -3,9 +3,9 @@ export const subject: Readonly<Record<string, string>> = {
   "CNY（人民币）": "CNY",
   "POINT（指数点）· 非港元股价": "index points, not a price in Hong Kong dollars",
   "TradingView 免费组件当前不支持公开展示 HKEX 个股。本页仅提供恒生指数日终行情。":
-    "The free TradingView widget may not show single stocks of the HKEX. This page has the Hang Seng Index at the end of the day only.",
+    "The free TradingView widget can't show single HKEX stocks publicly. This page only has end-of-day data for the Hang Seng Index.",
   "TradingView 免费组件提供上海及深圳证券交易所日终股票数据，不提供本页的盘中实时报价。请核对组件内 E 标识、行情日期与市场状态。":
-    "The free TradingView widget has end-of-day data of the Shanghai and Shenzhen exchanges, and no live quotes for this page. Check the E mark, the date and the market status in the chart.",
+    "The free TradingView widget has end-of-day data from the Shanghai and Shenzhen exchanges, and no live quotes for this page. Check the E mark, the date and the market status in the chart.",
   "TradingView 官方行情组件 · {0}": "TradingView widget · {0}",
   "USD（美元）": "USD",
   "{0} TradingView {1}行情": "{0} on TradingView · {1}",
@@ -13,9 +13,9 @@ export const subject: Readonly<Record<string, string>> = {
   "。请核对组件内的行情时间与延迟标识。": ". Check the time and the delay mark in the chart.",
   中国平安: "Ping An Insurance",
   "免费组件可展示恒生指数日终数据。这里显示指数点数，不是港股个股价格；港股个股行情暂未接入。":
-    "The free widget shows end-of-day data of the Hang Seng Index. These are index points, not prices of single Hong Kong stocks, which aren't available here yet.",
+    "The free widget shows end-of-day data for the Hang Seng Index. These are index points, not prices of single Hong Kong stocks, which aren't available here yet.",
   "免费组件的美国市场数据覆盖和延迟以组件内来源、行情时间及市场状态为准，不代表全美综合实时报价。":
-    "What the free widget covers in the US, and how late it is, depends on the source, time and market status shown in the chart. These aren't the live quotes of all US exchanges.",
+    "What the free widget covers in the US, and how delayed it is, depends on the source, time and market status shown in the chart. These aren't the live quotes of all US exchanges.",
   "前往 TradingView 查看港股个股": "View Hong Kong stocks on TradingView",
   "单位：{0}。休市时可能显示上一交易时段的数据；本页不把页面打开时间当作行情时间。":
     "Unit: {0}. While the market is closed, the chart may show the last session. The time at which you open this page isn't the time of the prices.",

@@ -15,7 +15,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The latest 20 are kept, fewer if they are large. Pictures aren't stored.",
   "先查询课程资料，才能提交。": "First search the courses.",
   "先检查服务连接，才能提交。": "First check the connection.",
-  "先检索课程并选择有来源的问题。": "Search the courses first, and ask something that they have passages on.",
+  "先检索课程并选择有来源的问题。": "Search the courses first, and ask something that they cover.",
   "先选择图片，才能提交。": "First choose a picture.",
   "共用数据未能保存，请重试。": "The shared prices couldn't be saved. Please try again.",
   删除服务记录: "Delete answer",

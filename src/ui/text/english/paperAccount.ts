@@ -14,7 +14,7 @@ export const subject: Readonly<Record<string, string>> = {
   仅复盘情景和绩效: "Only scenario and return",
   "仅整数多头；滑点5基点（0.05%），费用10基点（0.1%），最低USD 0.25。预览有效2分钟，账户变化后须重新预览；预览不冻结资金。":
     "Whole shares only, no short selling. Slippage is 5 basis points (0.05%), the fee 10 basis points (0.1%), at least $0.25. A preview is good for 2 minutes and ends when the account changes. It doesn't hold any money.",
-  "价格和费用取整到美分，零头由你承担。": "Prices and fees are rounded to the cent, always against you.",
+  "价格和费用取整到美分，零头由你承担。": "Prices and fees are rounded to the cent, never in your favor.",
   "估值记录顺序 →": "Valuations in order →",
   "余额 {0}": "Balance {0}",
   保存复盘修改: "Save changes",
@@ -89,7 +89,7 @@ export const subject: Readonly<Record<string, string>> = {
   "已核对服务器并停止本机重试；已保存的复盘仍在下方，不会被删除。":
     "The server was checked and the request on this device was dropped. Saved reviews are still below; none is deleted.",
   "当前本机教学账户继续可用。跨浏览器账户需登录后明确独立创建，资金、持仓与历史不会自动上传或合并。":
-    "The paper account on this device keeps working. For one that follows you to other browsers, sign in and open it separately. Money, positions and history aren't uploaded or merged by themselves.",
+    "The paper account on this device keeps working. For one that follows you to other browsers, sign in and open it separately. Money, positions and history aren't uploaded or merged automatically.",
   "当时依据、承担的风险、费用影响，以及下次如何核对。":
     "Your reasons, the risks you took, what the fees did, and what you will check next time.",
   待估值: "Not valued",
@@ -133,7 +133,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The request kept on this device is damaged. Its text was kept, and no new request can take its place.",
   "本笔已实现盈亏（含分摊成本与费用）": "Realized P&L of this order (after allocated cost and fees)",
   "本轮不提供任意改余额、做空、借贷或期权持仓。正式奖励现金只允许受信任后端按已批准资格桥接；本机赠款不自动导入。":
-    "Balances can't be edited, and there is no short selling, borrowing or options here. Reward money comes only from the trusted server and only for approved achievements; grants on this device aren't imported by themselves.",
+    "Balances can't be edited, and there is no short selling, borrowing or options here. Reward money comes only from the trusted server and only for approved achievements; grants on this device aren't imported automatically.",
   "来源synthetic-v1 · 情景时间{0} · 账户修订{1}。手动切换用于练习估值，不代表市场走势。":
     "Source synthetic-v1 · scenario of {0} · account revision {1}. You change scenarios yourself to practice valuation; they don't stand for real markets.",
   标的: "Symbol",
@@ -156,7 +156,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The paper account service isn't available right now. The request was kept; no real trading is involved.",
   模拟账户汇总: "Account summary",
   "横轴为估值记录顺序，纵轴为剔除资金流的收益率百分比":
-    "From left to right the valuations in their order, upward the return in percent without money put in",
+    "Across: valuations in order. Up: return in percent, without money put in.",
   "正在核对…": "Checking…",
   "正在核对模拟账户身份…": "Checking who you are…",
   "正在编辑复盘，保存时核对版本；冲正回执不能用此处编辑。":
@@ -185,7 +185,7 @@ export const subject: Readonly<Record<string, string>> = {
   累计教学费用: "Total fees",
   累计教学资金: "Money put in",
   经核验教学赠款: "Verified learning grant",
-  继续本机模拟组合: "Go on with the portfolio on this device",
+  继续本机模拟组合: "Continue with the portfolio on this device",
   编辑这条复盘: "Edit this review",
   "至少5字，说明本次教学操作为什么需要反转。": "At least 5 characters: why does this trade need to be reversed?",
   "订单 {0}": "Order {0}",
@@ -195,7 +195,7 @@ export const subject: Readonly<Record<string, string>> = {
   订单与确认回执: "Orders and confirmations",
   订单预览: "order preview",
   "请先明确创建独立教学账户，本机资金不会自动迁入。":
-    "Open the separate paper account first. Money on this device isn't moved there by itself.",
+    "Open the separate paper account first. Money on this device isn't moved there automatically.",
   "请核对登录状态与订单归属；查看和导出仍可使用。":
     "Check that you are signed in and that the order is yours. You can still view and export the account.",
   "请求参数无效，请核对份额、关联记录、原因和明确确认。":

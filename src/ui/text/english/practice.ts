@@ -120,7 +120,7 @@ export const subject: Readonly<Record<string, string>> = {
   复制当前案例: "Copy this case",
   "学习空间代次尚未核对，暂不保存结果。": "Your learning space is still being checked. Results can't be saved yet.",
   学习首页: "Learning home",
-  "完整版本快照已导出；下载到外部位置的文件需自行管理。": "Exported. Keep the file safe; it is yours to look after.",
+  "完整版本快照已导出；下载到外部位置的文件需自行管理。": "Exported. The file is yours to keep safe.",
   完整输入与来源快照: "Complete input and source",
   导出当前完整结果库: "Export these results",
   "导出未完成，请重试。": "The export didn't finish. Please try again.",
@@ -155,7 +155,7 @@ export const subject: Readonly<Record<string, string>> = {
   "找出支撑本课一个概念的原文，说明资料未覆盖的部分。":
     "Find the passage that supports a concept of this lesson, and say what the material leaves out.",
   "指定案例或版本可能已删除、尚未读取或属于其他学习空间；不会以其他版本代替。先计算并保存教学结果；账号历史需显式读取。":
-    "The version may have been deleted, belong to another learning space, or not be loaded yet; no other one is shown in its place. Calculate and save a result first, or look into your account.",
+    "The version may have been deleted, belong to another learning space, or not be loaded yet; no other one is shown in its place. Calculate and save a result first, or check your account.",
   "按月复利、月末投入；预计名义余额 {0} USD；{1}":
     "Compounded monthly, paid in at the end of each month; expected nominal balance {0} USD. {1}",
   "搜索目标、课节或复盘": "Search goals, lessons and reviews",
@@ -247,7 +247,7 @@ export const subject: Readonly<Record<string, string>> = {
   "此结果未捕获当前课程目标，请重新计算后再保存。":
     "This result was calculated without your current goal. Calculate again before you save it.",
   此设备版本: "This device",
-  "此设备版本（不会自动上传）": "On this device (never uploaded by itself)",
+  "此设备版本（不会自动上传）": "On this device (never uploaded automatically)",
   "此设备的此案例全部版本已删除；已上传的账号版本不受设备删除影响。":
     "All versions of this case are deleted on this device. Versions in your account stay.",
   "此课节当前不可访问，未采用 URL 中的课程关联。": "This lesson isn't open to you, so the link to it wasn't used.",

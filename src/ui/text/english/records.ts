@@ -1,7 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "仅教学 v{0}": "Practice results v{0}",
   "保留最近最多 100 条完整工具记录；达到存储容量上限时优先保留新记录。旧版摘要仅供查看。记录不计入现金、课程连胜或课程完成数量。":
-    "The 100 latest records are kept, fewer if they are large; the oldest go first. Old summaries can only be read. Records don't affect your cash, streak or completed lessons.",
+    "The 100 latest records are kept, fewer if they are large; the oldest go first. Older summaries are read-only. Records don't affect your cash, streak or completed lessons.",
   保留记录: "Keep it",
   "保留输入、教学假设和原版结果。": "Keeps the input, the assumptions and the original result.",
   全部工具: "All tools",

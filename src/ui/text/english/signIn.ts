@@ -5,7 +5,7 @@ export const subject: Readonly<Record<string, string>> = {
   关闭: "Close",
   关闭账号操作提示: "Close the account message",
   "学习者会话恢复超时，请检查连接后重试；本机资料保持。":
-    "Restoring your session takes too long. Check your connection and try again. Nothing on this device has changed.",
+    "Restoring your session is taking too long. Check your connection and try again. Nothing on this device has changed.",
   "学习者会话暂时无法恢复，请检查网络；原有本机资料未删除。":
     "Your session can't be restored right now. Check your connection. Nothing on this device was deleted.",
   "学习者登录回调地址未正确配置。": "This site isn't set up for sign-in links.",
