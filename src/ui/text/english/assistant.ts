@@ -1,7 +1,7 @@
 export const subject: Readonly<Record<string, string>> = {
   "个人学习记录快照 · {0}；点击重新查询可获取当前资料。": "Your progress as of {0}. Search again for the latest.",
   "什么是 AI": "What is AI",
-  "例如：如何验证 AI 输出": "For example: how to check AI output",
+  "例如：如何验证 AI 输出": "Example: checking AI output",
   保存完整查询: "Save answer",
   全部课程资料: "All course texts",
   "关于“{0}”": "Results for “{0}”",

@@ -27,7 +27,7 @@ export const subject: Readonly<Record<string, string>> = {
   "完成当日6–10分钟短讲、练习和3–5题微测验；建议微测验≥80%，并答对当日标记的关键风险题。错题可查看解释后重试；缺课可补学，不清零连胜。":
     "Finish the day's 6–10 minute lesson, the exercise and a short quiz of 3–5 questions. Aim for 80% or more in the quiz, and answer the marked questions about key risks correctly. You can read the explanation of a wrong answer and try again. Missed lessons can be caught up on without losing your streak.",
   "完成标准：{0}": "Done when: {0}",
-  完成练习: "Do the exercise",
+  完成练习: "Complete the exercise",
   就业与增长指标: "Employment and growth figures",
   市场情绪代理指标: "Indicators of market sentiment",
   市场背景检查清单: "Checklist for the market background",

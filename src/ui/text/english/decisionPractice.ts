@@ -22,7 +22,7 @@ export const subject: Readonly<Record<string, string>> = {
   "分析这张图之前，先核对什么？": "What do you check before you analyze this chart?",
   区分事实与解释: "Tell facts from opinions",
   单位: "Unit",
-  反证: "Counterevidence",
+  反证: "Objections",
   "复盘清单（仅本次练习）": "Checklist (for this round only)",
   安全与内容说明: "About this exercise",
   "所有名称和数值均为虚构示例。此练习不会下单、连接券商、使用行情或 AI，也不会修改模拟账户、课程进度、XP 或连胜。仅供期权学习与模拟练习，不构成投资建议。":

@@ -163,7 +163,7 @@ export const subject: Readonly<Record<string, string>> = {
   "第二项：{0}": "Second: {0}",
   等待执行: "Waiting",
   结束: "Finished",
-  "编号 {0}": "No. {0}",
+  "编号 {0}": "ID {0}",
   裁剪后的图片预览: "The cropped picture",
   裁剪宽度: "Width",
   "裁剪范围已变化，请先应用裁剪再保存。": "The crop has changed. Apply it before you save.",
