@@ -34,7 +34,7 @@ export function SeriesFigure({ title, values, benchmark, format, notes, facts }:
   const shape = translate(
     "{0}：从 {1} 到 {2}，最低 {3}，最高 {4}。",
     title,
-    ...[values[0]!, values.at(-1)!, Math.min(...values), Math.max(...values)].map(format),
+    ...[values[0]!, values.at(-1)!, Math.min(...values), Math.max(...values)].map((value) => format(value)),
   );
   return (
     <FigureCard

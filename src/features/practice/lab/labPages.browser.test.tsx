@@ -31,6 +31,7 @@ test("a result is saved once, until another tab deletes it, and goes with the in
   const { screen, prices, result, button, app, other, saved } = await openLab("/tool/analyzer");
   await button("计算输入结果").click();
   await expect.element(result).toHaveTextContent("上行情景123.20");
+  await expect.element(result.getByRole("img", { name: "从 100.00 到 112.00，最低 100.00" })).toBeVisible();
   await expect.poll(() => saved().scenario?.run).toBeDefined();
   const { caseId } = saved().scenario!.run!;
   await button("保存完整结果").dblClick();
