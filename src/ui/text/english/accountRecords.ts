@@ -331,7 +331,7 @@ export const subject: Readonly<Record<string, string>> = {
   重新读取清理状态: "Check again",
   重新读取游客预览: "Preview again",
   "阅读位置、历史答题、完成状态和学习时长可以迁入，名称与头像另行选择。XP、签到奖励、学习资本、模拟资金、持仓订单和工具记录不迁入。":
-    "You can import places, answers, completed lessons and study time; name and avatar are a separate choice. XP, check-in rewards, learning capital, simulated money, positions, orders and tool records stay behind.",
+    "You can import your place in lessons, answers, completed lessons and study time; name and avatar are a separate choice. XP, check-in rewards, learning capital, simulated money, positions, orders and tool records stay behind.",
   预览删除学习数据: "Preview erasing",
   预览清理此设备旧记录: "Preview clearing this device",
   预览游客资料: "Preview guest profile",

@@ -6,7 +6,7 @@ export const subject: Readonly<Record<string, string>> = {
   "{0} 起的完整年度": "Each full year from {0}",
   "{0}年": "{0}",
   "{0}：每月 {1}；估算现值 {2}；比最高值少 {3}。":
-    "{0}: {1} a month, estimated present value {2}, which is {3} less than the highest.",
+    "{0}: {1} a month, estimated present value {2}. Difference from the highest: {3}.",
   "以美元计价，名义年利率按月复利，月末投入，期限四舍五入到整月。不含通胀、税费；固定利率为假设，不代表可获得收益。":
     "In US dollars. Interest compounds monthly, contributions come at the end of each month, and the term is rounded to whole months. Inflation, taxes and fees are left out. The fixed rate is an assumption, not a return you can count on.",
   估算现值: "Present value",

@@ -246,7 +246,7 @@ export const subject: Readonly<Record<string, string>> = {
   "暂时无法打开账号页面，请重试。": "The account page couldn't be opened. Please try again.",
   最初的假设和案例的条件是否一致: "Whether my first assumptions match the conditions of the case",
   "有些概念对你还是新的，或者术语、图表和基础计算还需要帮助。先学已开放内容的基础部分。":
-    "Some ideas are new to you, or you want help with terms, charts and basic sums. Begin with the basic parts of what is open.",
+    "Some ideas are new to you, or you want help with terms, charts and basic math. Begin with the basic parts of what is open.",
   有时: "Sometimes",
   期权学习偏好: "Options learning preferences",
   "期权学习问卷语义版本无效，原记录保留。":
