@@ -51,12 +51,18 @@ test("a photo and a name go into the account once, and another page's older copy
   await expect(other.locator("[data-portrait]")).toHaveCount(0);
 });
 
-test("both forms of the account's profile save after one another, and neither takes the other for another device", async ({
+test("both forms of the account's profile open with the network, and neither takes the other for another device", async ({
   page,
   context,
 }) => {
   await enterAs(context, "learner", true);
+  await page.route("**/learner_profiles?**", (route) => route.abort());
   await page.goto("/account/settings/profile");
+  await expect(page.getByRole("alert")).toContainText("资料服务暂不可用，本机修改保留，请稍后重试。");
+  await page.unrouteAll();
+  for (const isOffline of [true, false]) await context.setOffline(isOffline);
+  await expect(page.getByRole("button", { name: "保存云端资料" })).toBeEnabled();
+
   await press(page, "读取云端最新版本");
   await expect(page.getByText("当前账号尚未保存个人资料，可将本机资料保存到云端。")).toBeVisible();
   await press(page, "保存本机资料到云端");

@@ -9,6 +9,7 @@ import { isTimeZone } from "../../../domain/base/timeZone";
 import { keepStoredDisplayName, normalizeLearnerDisplayName } from "../../../domain/course/productNames";
 import { cutDisplayName } from "../../../domain/learner/learnerDocument";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
+import { onReturn } from "../../../platform/learnerReturn";
 import { stoppable } from "../../../platform/stoppable";
 import { hear } from "../../../platform/windowEvents";
 import { useAppState } from "../../../state/appState";
@@ -79,14 +80,19 @@ export function useCloudProfile(workspace: LearnerWorkspace) {
       throw new Error("云端资料已确认，但本机数据已变化或写入失败；请核对后重新采用云端资料。");
   }
 
-  const readFirst = useEffectEvent(() => void readProfile("无法读取云端资料。"));
+  const readFirst = useEffectEvent(() => {
+    if (!read) void readProfile("无法读取云端资料。");
+  });
   const tellOfImport = useEffectEvent((imported: { readonly userId: string }) => {
     if (imported.userId === userId)
       void task.run(async () => "游客资料已由迁入流程更新；当前表单保留，请重新读取云端资料后核对。");
   });
   useEffect(() => {
     readFirst();
-    return stoppable((signal) => hear("tarnel-profile-imported", (imported) => tellOfImport(imported), signal));
+    return stoppable((signal) => {
+      onReturn((to) => to === "network" && readFirst(), signal);
+      hear("tarnel-profile-imported", (imported) => tellOfImport(imported), signal);
+    });
   }, []);
 
   // The card below saves the same profile. A form that nobody has touched goes along.
