@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** What keeps somebody from using the page as it stands, once it has arrived: what still fades in lacks contrast. */
+/** What keeps somebody from using the page as it stands. Motion ends first: what still fades in lacks contrast. */
 export async function seriousBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) {
     await page.evaluate(axe.source);
@@ -15,10 +15,8 @@ export async function seriousBarriers(page: Page): Promise<string[]> {
     await page.context().addInitScript(axe.source);
   }
   await page.evaluate(() => {
-    const arriving = document
-      .getAnimations()
-      .filter(({ playState, effect }) => playState === "running" && effect!.getComputedTiming().endTime !== Infinity);
-    return Promise.allSettled(arriving.map(({ finished }) => finished));
+    for (const animation of document.getAnimations())
+      if (animation.effect!.getComputedTiming().endTime !== Infinity) animation.finish();
   });
   // Names for screen readers say more than the words on the screen, in an order of their own.
   const rules = { "label-content-name-mismatch": { enabled: false } };

@@ -1,7 +1,7 @@
 import { execFileSync, spawn } from "node:child_process";
 import { once } from "node:events";
 import { existsSync } from "node:fs";
-import { chown, mkdtemp, rm, stat } from "node:fs/promises";
+import { chown, mkdtemp, stat } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
@@ -21,13 +21,13 @@ export async function startPostgres(): Promise<{ address: string; stop(): Promis
   const set = ["--no-sync", "--auth=trust", "--username=postgres", "--encoding=UTF8", "--locale=C"];
   execFileSync(`${programs}/initdb`, [...set, directory], { ...user, stdio: "ignore" });
 
-  // The shell's input closes when this process ends, however it ends, and no server is left behind.
+  // The shell's input closes when this process ends, however it ends, and neither server nor files are left behind.
   const server = spawn(
     "sh",
     [
       "-c",
-      '"$@" & read -r _; kill -INT $!; wait',
-      "sh",
+      '"$@" & read -r _; kill -INT $!; wait; rm -r "$0"',
+      directory,
       `${programs}/postgres`,
       "-D",
       directory,
@@ -49,7 +49,6 @@ export async function startPostgres(): Promise<{ address: string; stop(): Promis
     async stop() {
       server.stdin.end();
       await once(server, "exit");
-      await rm(directory, { recursive: true, force: true });
     },
   };
 }
