@@ -8,6 +8,7 @@ import {
   learnerAchievements,
 } from "../../domain/growth/achievements";
 import { useAppState } from "../../state/appState";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { useGrowthClock } from "../../ui/device/useGrowthClock";
 import { Icon } from "../../ui/icons/Icon";
 import { BackLink } from "../../ui/navigation/BackLink";
@@ -92,10 +93,12 @@ function AchievementGallery({ achievements }: { achievements: readonly Achieveme
 
 function AchievementDetail({ achievement }: { achievement: Achievement }) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const compose = useComposedText();
   const { path, onClick: goBack } = useBackNavigation("/achievements");
   const { id, title, progress, target, unit } = achievement;
   const isEarned = isAchievementEarned(achievement);
+  const left = target - progress;
   return (
     <Page>
       <header className="badge-head">
@@ -133,7 +136,7 @@ function AchievementDetail({ achievement }: { achievement: Achievement }) {
             <p className="secondary">
               {isEarned
                 ? translate("每一步进步，都值得纪念。")
-                : translate("再积累 {0} {1}，点亮这枚徽章。", target - progress, translate(unit))}
+                : choose(`再积累 ${left} ${unit}，点亮这枚徽章。`, `${left} more to light up this badge.`)}
             </p>
           </div>
           <div className="stack">

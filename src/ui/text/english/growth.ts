@@ -35,7 +35,6 @@ export const subject: Readonly<Record<string, string>> = {
   "保持 7 天有效学习连胜": "Keep a learning streak of 7 days",
   六: "Sat",
   关闭成就详情: "Close this badge",
-  "再积累 {0} {1}，点亮这枚徽章。": "{0} more to light up this badge ({1}).",
   分享成就: "Share",
   初次探索: "First steps",
   刷新云端签到: "Refresh",

@@ -47,7 +47,7 @@ export const subject: Readonly<Record<string, string>> = {
   "买卖价差、流动性与滑点未模拟。": "Bid-ask spreads, liquidity and slippage aren't simulated.",
   "事前假设：": "View:",
   "事前观点 / 假设": "Your view and assumptions",
-  仍需考虑的风险: "Risks that are still open",
+  仍需考虑的风险: "Risks to keep in mind",
   "从图表和行情出发，理解趋势、波动与期权策略的关系。":
     "Use charts and market data to explore trends, volatility, and options strategies.",
   "以上方模型假设与限制为准。": "The assumptions and limits above apply.",
@@ -191,7 +191,7 @@ export const subject: Readonly<Record<string, string>> = {
   "旧版摘要 · 无原始参数": "Older summary without its inputs",
   "旧版摘要 · 未保存完整合约参数，无法恢复重算。": "Older summary without all its inputs, so it can't be opened.",
   "时间变化已计算，临近到期的离散风险需另行核对。":
-    "Passing time is included. Check separately what can happen in the last days before expiry.",
+    "The passage of time is included. Check separately what can happen in the last days before expiry.",
   更多功能: "More features",
   更多参数与盈亏: "More inputs and P&L",
   更多策略: "More strategies",
@@ -273,7 +273,7 @@ export const subject: Readonly<Record<string, string>> = {
   组合净值: "Value",
   经过天数: "Days elapsed",
   "统一的波动率变化已计算，没有波动率曲面。":
-    "The same change of volatility for all legs is included, a volatility surface isn't.",
+    "The same volatility shift for all legs is included; a volatility surface isn't.",
   联合压力案例已保存: "Stress test saved",
   "股息率 (%)": "Dividend yield (%)",
   "股息率须在 -25% 至 50% 之间。": "The dividend yield must be between -25% and 50%.",
