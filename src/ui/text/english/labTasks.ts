@@ -40,7 +40,7 @@ export const subject: Readonly<Record<string, string>> = {
   保存图片草稿: "Save picture",
   保存结果: "Saving the result",
   保留图片: "Keep it",
-  "先勾选页面上方的“我理解……”，才能创建任务。": "First check “I understand …” at the top of the page.",
+  "先勾选页面上方的“我理解……”，才能创建任务。": "Check “I understand …” at the top of the page first.",
   "先在当前设备预览、裁剪并转换PNG。模型服务尚未配置，本环节只验证和保留图片输入，不识别趋势、不生成交易结论。":
     "First the picture is cropped and converted to PNG on this device. There is no model that reads it yet: it is only checked and kept.",
   六个偏好预设: "The six presets",

@@ -13,10 +13,10 @@ export const subject: Readonly<Record<string, string>> = {
   保存服务结果: "Save answer",
   "保留最近最多 20 条；达到容量上限时优先保留新结果。原图不会存入记录。":
     "The latest 20 are kept, fewer if they are large. Pictures aren't stored.",
-  "先查询课程资料，才能提交。": "First search the courses.",
-  "先检查服务连接，才能提交。": "First check the connection.",
+  "先查询课程资料，才能提交。": "Search the courses first.",
+  "先检查服务连接，才能提交。": "Check the connection first.",
   "先检索课程并选择有来源的问题。": "Search the courses first, and ask something that they cover.",
-  "先选择图片，才能提交。": "First choose a picture.",
+  "先选择图片，才能提交。": "Choose a picture first.",
   "共用数据未能保存，请重试。": "The shared prices couldn't be saved. Please try again.",
   删除服务记录: "Delete answer",
   "删除未完成，请重试。": "That wasn't deleted. Please try again.",
