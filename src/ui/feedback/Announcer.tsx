@@ -41,7 +41,7 @@ export function useAnnouncement<Shown extends HTMLElement>(pause = 300, changesO
   const element = useRef<Shown>(null);
   const latest = useRef<{ text?: string; timer?: ReturnType<typeof setTimeout> }>({});
   useEffect(() => {
-    const text = element.current?.textContent ?? "";
+    const text = wordsOf(element.current);
     const { text: said = changesOnly ? text : "", timer } = latest.current;
     if (text === said) {
       latest.current.text = text;
@@ -58,4 +58,11 @@ export function useAnnouncement<Shown extends HTMLElement>(pause = 300, changesO
     [],
   );
   return element;
+}
+
+/** Signs such as the exclamation mark on an alert's disc are only for the eyes. */
+function wordsOf(element: HTMLElement | null): string {
+  const copy = element?.cloneNode(true) as HTMLElement | undefined;
+  copy?.querySelectorAll('[aria-hidden="true"]').forEach((sign) => sign.remove());
+  return copy?.textContent ?? "";
 }

@@ -29,7 +29,7 @@ export function IconButton({
     title: label,
     ...attributes,
     className: ["icon-button", `icon-button-${variant}`, className].filter(Boolean).join(" "),
-    "aria-label": attributes.title && label,
+    "aria-label": attributes.title && attributes.title !== label ? label : undefined,
   };
   const face = <span aria-hidden="true">{typeof icon === "string" ? <Icon name={icon} size={20} /> : icon.sign}</span>;
   if (to !== undefined)

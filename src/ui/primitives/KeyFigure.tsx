@@ -18,8 +18,8 @@ type KeyFigureProps = {
 export function KeyFigure({ label, aside, value, unit, size = "result", children }: KeyFigureProps) {
   return (
     <div className={`key-figure key-figure-${size}`}>
-      <span>{label}</span>
-      {aside}
+      {/* The blank keeps label and value apart when they are read out. */}
+      <span>{label}</span> {aside}
       <strong>
         {value}
         {unit && <small> {unit}</small>}

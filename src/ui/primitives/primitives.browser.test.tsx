@@ -125,7 +125,12 @@ test("what has just been done is said where screen readers listen already, in a 
   const page = (inPage: string, inDialog: string) => (
     <>
       <Announcer />
-      {inPage && <Status>{inPage}</Status>}
+      {inPage && (
+        <Status>
+          {inPage}
+          <i aria-hidden="true">!</i>
+        </Status>
+      )}
       {inDialog && (
         <Dialog title="Orders" onClose={() => {}}>
           <Status>{inDialog}</Status>
