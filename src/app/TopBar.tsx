@@ -3,6 +3,7 @@ import { useAppState } from "../state/appState";
 import { useDisplayCurrency } from "../ui/device/displayCurrency";
 import { useTextChoice } from "../ui/device/settingsPreferences";
 import { useOnline } from "../ui/device/useOnline";
+import { useAnnouncement } from "../ui/feedback/Announcer";
 import { Icon } from "../ui/icons/Icon";
 import { useChangePulse } from "../ui/motion/useChangePulse";
 import { OriginLink } from "../ui/navigation/OriginLink";
@@ -15,15 +16,16 @@ export function TopBar() {
   const translate = useInterfaceText();
   const isOnline = useOnline();
   const { paperCash } = useAppState();
+  const offline = useAnnouncement<HTMLParagraphElement>(300, true);
   return (
     <header className="app-top-bar">
       <OriginLink to="/learn" className="app-brand" aria-label={choose("Strivana 学习首页", "Strivana learning home")}>
         <img src="/strivane/logos/k-loom-mark.svg" alt="" width={34} height={34} />
       </OriginLink>
       {/* Always there, because its icon can't be fetched any more once it is needed. */}
-      <p className="app-offline" role="status" hidden={isOnline}>
+      <p className="app-offline" role="status" aria-live="off" hidden={isOnline} ref={offline}>
         <Icon name="wifiOff" size={14} />
-        {choose("离线 · 本机模式", "Offline · device mode")}
+        {!isOnline && choose("离线 · 本机模式", "Offline · device mode")}
       </p>
       <div className="app-stats" role="group" aria-label={translate("本机演示账户数据")}>
         <Tag tone="amber">

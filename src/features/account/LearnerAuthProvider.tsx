@@ -5,6 +5,7 @@ import type { SignInClient } from "../../cloud/learner/signInClient";
 import { isRefusal, SignInError, type SignInSession } from "../../cloud/learner/signInService";
 import { learnerSignupRedirectUrl } from "../../cloud/session/emailLinks";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
+import { useAnnouncement } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { type LearnerAuth, LearnerAuthContext, wrongSignupCode } from "./learnerAuth";
@@ -83,9 +84,10 @@ export function LearnerAuthProvider({ children }: { children: ReactNode }) {
 
 function AccountNotice({ onClose, children }: { onClose: () => void; children: string }) {
   const translate = useInterfaceText();
+  const text = useAnnouncement<HTMLParagraphElement>();
   return (
-    <div className="account-notice" role="status">
-      <p>{translate(children)}</p>
+    <div className="account-notice" role="status" aria-live="off">
+      <p ref={text}>{translate(children)}</p>
       <Button variant="text" aria-label={translate("关闭账号操作提示")} onClick={onClose}>
         {translate("关闭")}
       </Button>

@@ -3,6 +3,7 @@ import type { DayKey } from "../../domain/base/instants";
 import { dailyRewardAmounts, type DailyRewardStatus, dailyRewardStatus } from "../../domain/growth/dailyCheckIn";
 import { summarizeGrowth } from "../../domain/growth/growthSummary";
 import { useAppState } from "../../state/appState";
+import { useAnnouncement } from "../../ui/feedback/Announcer";
 import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { motionDurations } from "../../ui/motion/motionTimes";
 import { useTimedFlag } from "../../ui/motion/useTimedFlag";
@@ -25,6 +26,7 @@ export function DailyCheckinPanel({ inDialog = false }: { inDialog?: boolean }) 
   // Without a choice, the check-in that is due or was made today, also when the next day begins.
   const [chosenDay, selectDay] = useState<number>();
   const selectedDay = chosenDay ?? status.day;
+  const result = useAnnouncement<HTMLParagraphElement>(300, true);
   const { outcome, isFresh, claim } = useClaim(status.today, () => selectDay(undefined));
 
   const slots = listSlots(status);
@@ -56,7 +58,7 @@ export function DailyCheckinPanel({ inDialog = false }: { inDialog?: boolean }) 
       <Button className="check-in-button" disabled={!canClaim} onClick={() => void claim()}>
         {canClaim ? translate("领取今日奖励 +{0} XP", payable) : translate(refusalText(status))}
       </Button>
-      <p role="status" className={inDialog ? "visually-hidden" : "note"}>
+      <p role="status" aria-live="off" ref={result} className={inDialog ? "visually-hidden" : "note"}>
         {success || (!inDialog && (refusal || claimed))}
       </p>
       {inDialog && refusal && <Alert>{refusal}</Alert>}

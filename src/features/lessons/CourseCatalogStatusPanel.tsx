@@ -14,8 +14,10 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
   const translate = useInterfaceText();
   const { phase, error, lastSuccessAt } = useCatalogRefresh();
   if (!courseService) return null;
+  const updatedAt = (instant: number) => translate("课程已更新 · {0}", timeOfDay(instant));
   const checkNow = async () => {
-    const { error: reason } = await syncCourseCatalog(true);
+    const { synced, error: reason } = await syncCourseCatalog(true);
+    if (synced) announce(updatedAt(Date.now()));
     // Other failures have a notice.
     if (reason && !navigator.onLine) announce(translate(reason));
   };
@@ -41,7 +43,7 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
               ? translate("当前离线，联网后可重试课程更新。")
               : lastSuccessAt === undefined
                 ? translate("可检查云端课程更新")
-                : translate("课程已更新 · {0}", timeOfDay(lastSuccessAt)))}
+                : updatedAt(lastSuccessAt))}
         </p>
       )}
       {button}

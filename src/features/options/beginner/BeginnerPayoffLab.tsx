@@ -92,17 +92,7 @@ export function BeginnerPayoffLab() {
           />
         </>
       }
-      stage={
-        problem ? (
-          <Stage
-            label={choose("到期净盈亏", "Net P&L at expiry")}
-            value={<MissingFigure>{translate("请修正输入")}</MissingFigure>}
-            problem={problem}
-          />
-        ) : (
-          <PayoffResult payoff={payoff} units={100 * groups} highest={highest} />
-        )
-      }
+      stage={<PayoffResult payoff={payoff} problem={problem} units={100 * groups} highest={highest} />}
     >
       <div>
         <MoreStrategies {...field} groups={groups} onGroupsChange={setGroups} />
@@ -141,17 +131,20 @@ function usePosition() {
   return { ...position, change };
 }
 
-type PayoffResultProps = { payoff: PayoffInput; units: number; highest: number };
+type PayoffResultProps = { payoff: PayoffInput; problem: string | undefined; units: number; highest: number };
 
-function PayoffResult({ payoff, units, highest }: PayoffResultProps) {
+function PayoffResult({ payoff, problem, units, highest }: PayoffResultProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
+  const label = choose("到期净盈亏", "Net P&L at expiry");
+  if (problem)
+    return <Stage label={label} value={<MissingFigure>{translate("请修正输入")}</MissingFigure>} problem={problem} />;
   const result = payoffPerUnitAtExpiry(payoff) * units;
   const stock = definitionOf(payoff.strategy).stock ? payoff.underlyingPrice : 0;
   const cost = strategyLegs(payoff).reduce((sum, { side, premium }) => sum + legSign(side) * premium, stock);
   return (
     <Stage
-      label={choose("到期净盈亏", "Net P&L at expiry")}
+      label={label}
       value={dollarChange(result)}
       trend={result}
       facts={[

@@ -7,6 +7,7 @@ import type { OptionsCase } from "../../../domain/options/optionsCase";
 import { strategyLegs } from "../../../domain/options/optionStrategies";
 import { settings } from "../../../platform/settings/builtSettings";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { OutsideLink } from "../../../ui/navigation/OutsideLink";
 import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
@@ -109,6 +110,7 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
 
 /** Stands under the field that asks for it. */
 function ImpliedVolatility({ model }: { model: OptionModelInput }) {
+  const spoken = useAnnouncement<HTMLDivElement>(500, true);
   const translate = useInterfaceText();
   const compose = useComposedText();
   const { impliedVolatilityPercent: percent, impliedVolatilityError: problem } = evaluateOptionModel(model);
@@ -117,7 +119,7 @@ function ImpliedVolatility({ model }: { model: OptionModelInput }) {
       ? "输入每股期权价格后，按同一模型反推 IV。"
       : "基于手动价格与当前标的、行权价、期限和利率输入反推。";
   return (
-    <div className="implied-volatility" role="status">
+    <div className="implied-volatility" role="status" aria-live="off" ref={spoken}>
       <span>{translate("隐含波动率（IV）估算")}</span>{" "}
       {percent === null ? <span>{translate("等待手动价格")}</span> : <strong>{percent.toFixed(2)}%</strong>}
       <p className="note">{problem ? compose(problem) : translate(explanation)}</p>

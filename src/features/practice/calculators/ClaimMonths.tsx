@@ -29,7 +29,7 @@ const steps: Readonly<Record<string, number>> = {
 export function ClaimMonths({ estimate, chosen, onChoose }: ClaimMonthsProps) {
   const translate = useInterfaceText();
   const compose = useComposedText();
-  const sentence = useAnnouncement<HTMLParagraphElement>(500, true);
+  const sentence = useAnnouncement<HTMLParagraphElement>(500);
   const { results, best, filingDate } = estimate;
   const { month, monthly, pv } = results.find((option) => option.month === chosen) ?? best;
 

@@ -1,5 +1,6 @@
 import type { TeachingRun } from "../../../domain/practice/practiceCase";
 import { type ResultMetric, teachingRecordMetrics } from "../../../domain/practice/teachingResult";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Amount } from "../../../ui/primitives/Amount";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
@@ -24,6 +25,21 @@ export function MainFigure({ run, isSmall = false }: { run: TeachingRun; isSmall
       size={isSmall ? "result" : "account"}
     />
   );
+}
+
+/** A result in one sentence, for whoever listens. */
+export function useSpokenResult(): (run: TeachingRun) => string {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  return (run) =>
+    teachingRecordMetrics(run)
+      .slice(0, 3)
+      .map(({ label, value, unit }) =>
+        typeof value === "string"
+          ? `${translate(label)} ${translate(value)}`
+          : `${translate(label)} ${shownNumber(value)} ${translate(unit)}`,
+      )
+      .join(choose("；", "; "));
 }
 
 type OtherFiguresProps = {

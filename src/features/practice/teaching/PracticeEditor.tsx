@@ -4,6 +4,7 @@ import { isPracticeDraftStale, type TeachingDraft, type TeachingRecord } from ".
 import { changedInputs } from "../../../domain/practice/practiceFields";
 import type { CourseRef, ResultScope } from "../../../domain/practice/resultScope";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
+import { announce, useAnnouncement } from "../../../ui/feedback/Announcer";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
@@ -18,6 +19,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { ForeignPractice } from "./ForeignPractice";
 import { PracticeForm } from "./PracticeForm";
 import { PracticeLinks } from "../PracticeLinks";
+import { useSpokenResult } from "../result/ResultFigures";
 import { TeachingRecordView } from "../result/TeachingRecordView";
 import { useFieldLabel } from "../useFieldLabel";
 import { usePracticeCase } from "./usePracticeCase";
@@ -42,6 +44,7 @@ export function PracticeEditor(props: PracticeEditorProps) {
   const { store, courses, isLessonClosed, task, onBlankCase } = props;
   const translate = useInterfaceText();
   const compose = useComposedText();
+  const spokenResult = useSpokenResult();
   const practice = usePracticeCase(props);
   const { draft, problem, change } = practice;
   const { busy } = task;
@@ -63,7 +66,9 @@ export function PracticeEditor(props: PracticeEditorProps) {
   const isOutdated = course !== null && currentCourse?.contentVersion !== course.contentVersion;
 
   const compute = async () => {
-    if (!(await practice.compute())) return;
+    const result = await practice.compute();
+    if (!result) return;
+    announce(spokenResult(result.run));
     setIsFormOpen(false);
     if (!isWide) form.current?.scrollIntoView();
   };
@@ -222,9 +227,12 @@ function ChangesSince({ draft, snapshot }: { draft: TeachingDraft; snapshot: Tea
   const translate = useInterfaceText();
   const name = useFieldLabel();
   const lines = changedInputs(snapshot.input, draft.input);
+  const warning = useAnnouncement<HTMLParagraphElement>(500);
   return (
-    <div className="practice-changes" role="status">
-      <p>{translate("输入、目标或复盘已修改。以下为旧版本结果，尚未按当前输入重新计算；保存按钮暂不可用。")}</p>
+    <div className="practice-changes" role="status" aria-live="off">
+      <p ref={warning}>
+        {translate("输入、目标或复盘已修改。以下为旧版本结果，尚未按当前输入重新计算；保存按钮暂不可用。")}
+      </p>
       {lines.length > 0 && (
         <ul>
           {lines.map(({ before, after, ...line }) => (

@@ -9,6 +9,7 @@ import {
   isPracticeDraftStale,
   suggestedTeachingGoals,
   type TeachingDraft,
+  type TeachingRecord,
 } from "../../../domain/practice/practiceCase";
 import type { CourseRef, ResultScope } from "../../../domain/practice/resultScope";
 import { buildTeachingRecord } from "../../../domain/practice/teachingResult";
@@ -56,10 +57,10 @@ export function usePracticeCase({ store, scope, lesson, task }: PracticeCaseOpti
     setLostCase(true);
   }
 
-  /** Tells whether there is a new result. */
-  const compute = async (): Promise<boolean> => {
+  /** Gives the new result, unless the input has none. */
+  const compute = async (): Promise<TeachingRecord | undefined> => {
     const fire = arm(false);
-    let isComputed = false;
+    let computed: TeachingRecord | undefined;
     setLostCase(false);
     await task.run(async () => {
       const snapshot = buildTeachingRecord(
@@ -68,10 +69,10 @@ export function usePracticeCase({ store, scope, lesson, task }: PracticeCaseOpti
       );
       const { goal, reflection } = snapshot;
       change((now) => ({ ...now, goal, reflection, snapshot }));
-      isComputed = true;
+      computed = snapshot;
       if ((await finish()) && isPracticeDraftStale(draft)) fire("tool");
     }, "计算失败，请核对输入。");
-    return isComputed;
+    return computed;
   };
 
   const save = () =>

@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react";
 import { practiceRuleProfiles } from "../../../domain/practice/ruleSimulator";
 import { isOpenLabTask, type LabTask, maxLabAttempts } from "../../../domain/services/labTask";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Alert } from "../../../ui/primitives/Feedback";
@@ -52,6 +53,7 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
   const translate = useInterfaceText();
   const { id, input, status, phase, attempt, recovered, processedObservations, usage, error, updatedAt } = task;
   const [label, tone] = statuses[status];
+  const standing = useAnnouncement<HTMLElement>(300, true);
   const isReplay = input.kind === "bot-replay";
   const isDone = status === "succeeded";
   const facts = [
@@ -63,9 +65,8 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
   ];
   return (
     <article className="lab-task">
-      <header className="ends">
-        <h3>{titleOf(task, translate)}</h3>
-        <Tag tone={tone}>{translate(label)}</Tag>
+      <header className="ends" ref={standing}>
+        <h3>{titleOf(task, translate)}</h3> <Tag tone={tone}>{translate(label)}</Tag>
       </header>
       {isOpenLabTask(task) && (
         <>

@@ -6,6 +6,7 @@ import { isOpenLabTask, type LabTask, type LabTaskInput, type LabTaskScope } fro
 import { deliverFile } from "../../../platform/files";
 import { onReturn } from "../../../platform/learnerReturn";
 import { stoppable } from "../../../platform/stoppable";
+import { announce } from "../../../ui/feedback/Announcer";
 import { useTask } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 
@@ -86,6 +87,8 @@ export function useLabTasks(scope: LabTaskScope) {
       const id = request.idFor(contents);
       const begun = await ask(id);
       request.forget();
+      // Its entry in the list is notice enough for the eyes.
+      if (begun.status === "succeeded") announce(translate("已完成并保存"));
       return isOpenLabTask(begun) ? notice(id) : undefined;
     });
 
