@@ -22,7 +22,8 @@ export function PathNode({ status, title, caption, flag, ...button }: PathNodePr
         </span>
       </button>
       <p>
-        <strong>{title}</strong>
+        {/* The button's name begins with it. */}
+        <strong aria-hidden="true">{title}</strong>
         <small>{caption}</small>
       </p>
     </div>

@@ -1,4 +1,5 @@
 import type { Lesson } from "../../../domain/course/lesson";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { Card } from "../../../ui/primitives/Card";
 import { Details } from "../../../ui/primitives/Details";
@@ -15,6 +16,7 @@ type CloudLessonCardProps = {
 /** The way to the progress that the account keeps, for a lesson that `isCloudLessonEligible`. */
 export function CloudLessonCard({ lesson, line }: CloudLessonCardProps) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const title = translate("云端续学");
   const offer = (
     <>
@@ -26,7 +28,15 @@ export function CloudLessonCard({ lesson, line }: CloudLessonCardProps) {
   );
   if (line)
     return (
-      <Details summary={title} open={line === "open"}>
+      <Details
+        open={line === "open"}
+        summary={
+          <span>
+            {title}
+            <span className="visually-hidden">{choose("：", ": ") + translate(lesson.title)}</span>
+          </span>
+        }
+      >
         {offer}
       </Details>
     );

@@ -25,7 +25,7 @@ export const PathDaySection = memo(function PathDaySection(props: PathDaySection
   const choose = useTextChoice();
   return (
     <section className="path-day" style={{ containIntrinsicHeight: `auto ${31 + nodes.length * step}px` }}>
-      <p className="path-day-number">
+      <p className="path-day-number" aria-hidden="true">
         {choose("天", "Day")}
         <DayNumeral day={day} begun={nodes.some(({ status }) => status !== "locked")} />
       </p>

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from "react";
+import { type ReactNode, type Ref, useId } from "react";
 import { Columns, StickyActions } from "../../../ui/primitives/Page";
 import { TallPanel } from "../../../ui/primitives/Panel";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -29,11 +29,15 @@ type StepLayoutProps = {
 /** The buttons stay in their place while the steps change, whatever their length. */
 export function StepLayout({ frame, eyebrow, title, words, mainButton, children }: StepLayoutProps) {
   const translate = useInterfaceText();
+  const eyebrowId = useId();
   const { step, direction, heading, backButton, wait } = frame;
   const text = (
     <div key={step} className="lesson-words motion-step" data-direction={direction}>
-      <p className="eyebrow row">{eyebrow}</p>
-      <h1 ref={heading} className="prompt" tabIndex={-1}>
+      <p className="eyebrow row" id={eyebrowId}>
+        {eyebrow}
+      </p>
+      {/* The focus comes here past the line above, which tells how to answer. */}
+      <h1 ref={heading} className="prompt" tabIndex={-1} aria-describedby={eyebrowId}>
         <Clauses text={title} />
       </h1>
       {words}
