@@ -136,6 +136,8 @@ export function quantityStep(instrument: Instrument): number {
   return instrument.category === "加密资产" ? 0.000001 : 1;
 }
 
+const quantityFormat = new Intl.NumberFormat("en-US", { maximumFractionDigits: 6 });
+
 export function formatQuantity(quantity: number): string {
-  return quantity.toLocaleString("en-US", { maximumFractionDigits: 6 });
+  return quantityFormat.format(quantity);
 }

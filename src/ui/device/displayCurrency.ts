@@ -30,13 +30,21 @@ export function displayCurrency(currency: Currency, english: boolean): DisplayCu
   const inDollars = currency === "USD";
   const { unitsPerEuro, date } = referenceRates;
   const rate = unitsPerEuro[currency] / unitsPerEuro.USD;
-  const formatter = new Intl.NumberFormat(inDollars ? "en-US" : english ? "en-GB" : "zh-CN", {
-    style: "currency",
-    currency,
-    currencyDisplay: inDollars ? "symbol" : "code",
-  });
+  const formatter = currencyFormatter(inDollars ? "en-US" : english ? "en-GB" : "zh-CN", currency);
   // Half a cent is booked as a whole one.
   const format = (dollars: number) => formatter.format(inDollars ? roundToCents(dollars) : dollars * rate);
   const signed = (dollars: number) => `${dollars > 0 ? "+" : dollars < 0 ? "−" : ""}${format(Math.abs(dollars))}`;
   return { currency, rateDate: date, format, signed };
+}
+
+const formatters = new Map<string, Intl.NumberFormat>();
+
+/** Making one takes longer than using it ten times, and every amount on a page needs the same. */
+function currencyFormatter(locale: string, currency: Currency): Intl.NumberFormat {
+  const key = `${locale} ${currency}`;
+  const currencyDisplay = currency === "USD" ? "symbol" : "code";
+  const formatter =
+    formatters.get(key) ?? new Intl.NumberFormat(locale, { style: "currency", currency, currencyDisplay });
+  formatters.set(key, formatter);
+  return formatter;
 }

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
 import { phone } from "../../platform/phone";
-import { stoppable } from "../../platform/stoppable";
+import { shared } from "../../platform/stoppable";
 import { storedText } from "../../platform/textStore";
 import { hear, tell } from "../../platform/windowEvents";
 
@@ -41,11 +41,22 @@ export function applyDeviceSettings(): void {
   root.lang = isEnglishInterface() ? "en" : "zh-CN";
 }
 
-export function subscribeDeviceSettings(listener: () => void): () => void {
-  return stoppable((signal) => {
-    hear("strivane:settings-changed", listener, signal);
-    for (const change of ["storage", "languagechange"]) window.addEventListener(change, listener, { signal });
-  });
+const followers = new Set<() => void>();
+
+/** One for all: a long page shows hundreds of amounts and texts, and a window is slow to forget hundreds of listeners. */
+const followWindow = shared((signal) => {
+  const announce = () => followers.forEach((follower) => follower());
+  hear("strivane:settings-changed", announce, signal);
+  for (const change of ["storage", "languagechange"]) window.addEventListener(change, announce, { signal });
+});
+
+function subscribeDeviceSettings(follower: () => void): () => void {
+  followers.add(follower);
+  const stop = followWindow();
+  return () => {
+    followers.delete(follower);
+    stop();
+  };
 }
 
 export function useDeviceSetting<Name extends DeviceSettingName>(name: Name): DeviceSettingValue<Name> {
