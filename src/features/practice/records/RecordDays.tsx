@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useMemo, useState } from "react";
 import type { PracticeRecordEntry } from "../../../domain/practice/recordIndex";
 import { Button } from "../../../ui/primitives/Button";
 import { Tag } from "../../../ui/primitives/Tag";
@@ -7,43 +7,59 @@ import { useInterfaceLocale } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
 import "./RecordDays.css";
 
-/** Records under the day on which they were made, as the learner's clock had it. */
-export function RecordDays({ entries }: { entries: readonly PracticeRecordEntry[] }) {
+/** Records under the day on which they were made, as the learner's clock had it. Hundreds may stand there while one types a search. */
+export const RecordDays = memo(function RecordDays({ entries }: { entries: readonly PracticeRecordEntry[] }) {
   const locale = useInterfaceLocale();
-  const dayOf = ({ createdAt }: PracticeRecordEntry) => new Date(createdAt).toDateString();
-  const days = new Set(entries.map(dayOf));
+  const formats = useMemo(() => dateFormats(locale), [locale]);
+  const days = groupByDay(entries);
   const [year] = useState(() => new Date().getFullYear());
-  return [...days].map((day) => {
+  return [...days].map(([day, ofDay]) => {
     const date = new Date(day);
     const isOlder = date.getFullYear() !== year;
     return (
       <section key={day} className="record-day">
         <h2>
           <span aria-hidden="true">{date.getDate()}</span>
-          <small aria-hidden="true">
-            {date.toLocaleDateString(locale, { month: "short", ...(isOlder && { year: "numeric" }) })}
-          </small>
-          <span className="visually-hidden">{date.toLocaleDateString(locale, { dateStyle: "long" })}</span>
+          <small aria-hidden="true">{(isOlder ? formats.olderMonth : formats.month).format(date)}</small>
+          <span className="visually-hidden">{formats.day.format(date)}</span>
         </h2>
         <div>
-          {entries
-            .filter((entry) => dayOf(entry) === day)
-            .map((entry) => (
-              <Record key={entry.key} entry={entry} locale={locale} />
-            ))}
+          {ofDay.map((entry) => (
+            <Record key={entry.key} entry={entry} time={formats.time.format(new Date(entry.createdAt))} />
+          ))}
         </div>
       </section>
     );
   });
+});
+
+function groupByDay(entries: readonly PracticeRecordEntry[]): Map<string, PracticeRecordEntry[]> {
+  const days = new Map<string, PracticeRecordEntry[]>();
+  for (const entry of entries) {
+    const day = new Date(entry.createdAt).toDateString();
+    const ofDay = days.get(day);
+    if (ofDay) ofDay.push(entry);
+    else days.set(day, [entry]);
+  }
+  return days;
 }
 
-function Record({ entry, locale }: { entry: PracticeRecordEntry; locale: string }) {
+/** Made once for the whole list: making one takes longer than using it many times. */
+function dateFormats(locale: string) {
+  return {
+    month: new Intl.DateTimeFormat(locale, { month: "short" }),
+    olderMonth: new Intl.DateTimeFormat(locale, { month: "short", year: "numeric" }),
+    day: new Intl.DateTimeFormat(locale, { dateStyle: "long" }),
+    time: new Intl.DateTimeFormat(locale, { hour: "2-digit", minute: "2-digit" }),
+  };
+}
+
+const Record = memo(function Record({ entry, time }: { entry: PracticeRecordEntry; time: string }) {
   const translate = useInterfaceText();
   const read = useStoredText();
   const { kind, source, version, title, summary, createdAt, algorithm, course, restoreHref } = entry;
   // What the learner has written stays as it is.
   const [shownTitle, shownSummary] = [title, summary].map(kind === "teaching" ? (text) => translate(text) : read);
-  const time = new Date(createdAt).toLocaleTimeString(locale, { hour: "2-digit", minute: "2-digit" });
   const facts = [
     algorithm && translate("算法 {0}", algorithm),
     course && translate("课程来源：{0}", translate(course)),
@@ -69,4 +85,4 @@ function Record({ entry, locale }: { entry: PracticeRecordEntry; locale: string 
       )}
     </article>
   );
-}
+});
