@@ -44,8 +44,8 @@ export function dayNumber(day: DayKey): number {
 /** True for a date that the calendar has: 2026-02-30 fails. */
 export function isDayKey(value: unknown): value is DayKey {
   if (typeof value !== "string" || !/^\d{4}-\d{2}-\d{2}$/.test(value)) return false;
-  const number = dayNumber(value);
-  return Number.isFinite(number) && dayKeyOf(number) === value;
+  // A day too many runs into the next month. Printing the whole date would take twice as long, and option lists ask thousands of times.
+  return new Date(`${value}T00:00:00.000Z`).getUTCDate() === Number(value.slice(-2));
 }
 
 /** The start of the next day on the device's own clock. */
