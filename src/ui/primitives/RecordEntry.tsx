@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useId } from "react";
 import "./RecordEntry.css";
 
 type RecordEntryProps = {
@@ -13,15 +13,23 @@ type RecordEntryProps = {
 
 /** Something the learner did and can open again. */
 export function RecordEntry({ tags, date, title, children, action }: RecordEntryProps) {
+  const id = useId();
   return (
     <article className="record-entry">
       <header>
         <span>{tags}</span>
-        <time className="meta">{date}</time>
+        <time className="meta" id={`${id}-date`}>
+          {date}
+        </time>
       </header>
-      <h2>{title}</h2>
+      <h2 id={`${id}-title`}>{title}</h2>
       <div>{children}</div>
-      {action && <footer>{action}</footer>}
+      {/* Every entry of a list has the same buttons: whoever tabs to them hears whose they are. */}
+      {action && (
+        <footer role="group" aria-labelledby={`${id}-title ${id}-date`}>
+          {action}
+        </footer>
+      )}
     </article>
   );
 }

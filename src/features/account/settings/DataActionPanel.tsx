@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type DataActionRecord, dataActionLabels, isDataActionOpen } from "../../../domain/account/dataActionRecord";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
@@ -55,7 +56,7 @@ function Situation({ actions }: { actions: DataActions }) {
   if (question)
     return (
       <>
-        {status && <StatusView status={status} />}
+        {status && <StatusView status={status} isKnown />}
         <DataActionQuestion actions={actions} question={question} />
       </>
     );
@@ -177,13 +178,20 @@ function OpenAction({ actions, action, isRebuilt }: OpenActionProps) {
   );
 }
 
-function StatusView({ status: { remote, local } }: { status: NonNullable<DataActions["status"]> }) {
+type StatusViewProps = {
+  status: NonNullable<DataActions["status"]>;
+  /** It has been read out already. */
+  isKnown?: boolean;
+};
+
+function StatusView({ status: { remote, local }, isKnown = false }: StatusViewProps) {
   const translate = useInterfaceText();
+  const cloud = useAnnouncement<HTMLParagraphElement>(300, isKnown);
   const { profile, preferences, heads, events, practiceCases, practiceVersions, paperReviews } = remote.counts;
   const space = translate(remote.closed ? "学习空间已关闭" : "学习空间开放");
   return (
     <div className="data-action-status">
-      <p className="secondary">
+      <p className="secondary" ref={cloud}>
         <Figures also={space}>
           {translate(
             "云端：{0}。个人资料 {1} 份，问卷 {2} 份，课节进度 {3} 份，学习事件 {4} 条，练习案例 {5} 份／{6} 个版本，账户学习复盘 {7} 份。",
