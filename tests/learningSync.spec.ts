@@ -366,6 +366,8 @@ test("answers that follow each other go out together, at the latest when the pag
 
 test("a page that nobody touches asks once a minute, and nothing else", async ({ browser }) => {
   const [one, other] = await devicesOfNewLearner(browser);
+  // It would ask as well.
+  await other.page.close();
   await one.page.clock.install();
   await one.reopen();
   await one.study(0, "answer");
@@ -386,6 +388,7 @@ test("a page that nobody touches asks once a minute, and nothing else", async ({
     expect(await aMinute()).toEqual(["/rest/v1/rpc/get_learner_data_status"]);
   expect(await one.page.title()).toBe("");
 
+  await other.open();
   await other.study(1, "complete");
   await other.sync();
   await aMinute();
