@@ -97,7 +97,7 @@ function usePlacement(element: RefObject<HTMLElement | null>, anchor: HTMLElemen
     const popover = element.current!;
     const place = () =>
       setPlacement(
-        placePopover(nodeBox(anchor), freeRoom(), (found) => {
+        placePopover(asStyled(nodeBox(anchor)), asStyled(freeRoom()), (found) => {
           Object.assign(popover.style, limits(found));
           return popover.offsetHeight;
         }),
@@ -117,6 +117,13 @@ function usePlacement(element: RefObject<HTMLElement | null>, anchor: HTMLElemen
 
 function limits({ width, maxHeight }: Pick<Placement, "width" | "maxHeight">) {
   return { width: `${width}px`, maxHeight: `${maxHeight}px` };
+}
+
+/** A place in the window in the style sheet's pixels, which are smaller in very narrow windows. */
+function asStyled({ left, top, right, bottom }: Box): Box {
+  // Older browsers don't tell.
+  const zoom = document.documentElement.currentCSSZoom ?? 1;
+  return { left: left / zoom, top: top / zoom, right: right / zoom, bottom: bottom / zoom };
 }
 
 /** The node with its flag, which a popover above it must not cover. */
