@@ -136,8 +136,10 @@ export function quantityStep(instrument: Instrument): number {
   return instrument.category === "加密资产" ? 0.000001 : 1;
 }
 
-const quantityFormat = new Intl.NumberFormat("en-US", { maximumFractionDigits: 6 });
+/** The first format that a page makes takes a browser longer than drawing the page, and every start reads this file. */
+let quantityFormat: Intl.NumberFormat | undefined;
 
 export function formatQuantity(quantity: number): string {
+  quantityFormat ??= new Intl.NumberFormat("en-US", { maximumFractionDigits: 6 });
   return quantityFormat.format(quantity);
 }
