@@ -1,10 +1,14 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { startTransition, useEffect, useState, useSyncExternalStore } from "react";
 import { createPortal } from "react-dom";
+import { stoppable } from "../../../platform/stoppable";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { NodePopoverControl } from "./NodePopoverControl";
 import { PathDaySection } from "./PathDaySection";
 import { PathNodePopover } from "./PathNodePopover";
 import type { CoursePath } from "./useCoursePath";
+
+/** As much as any window shows at first. */
+const firstDays = 3;
 
 type LearningPathMapProps = CoursePath & { courseTitle: string };
 
@@ -13,16 +17,18 @@ export function LearningPathMap({ courseTitle, days, place }: LearningPathMapPro
   const translate = useInterfaceText();
   const [control] = useState(() => new NodePopoverControl());
   useEffect(() => control.listen(), [control]);
+  const isWhole = useWholePath();
   const selection = useSyncExternalStore(control.subscribe, control.get);
   const selected = selection && days.flatMap(({ nodes }) => nodes).find(({ id }) => id === selection.nodeId);
   const openNode = selection?.closing ? undefined : selected;
 
   return (
     <section className="path-map" aria-label={translate("{0}学习打卡路径", translate(courseTitle))}>
-      {days.map((day) => (
+      {days.map((day, index) => (
         <PathDaySection
           key={day.day}
           {...day}
+          isFilled={isWhole || index < firstDays}
           recommendedLessonId={place?.lesson.id}
           openNodeId={openNode?.day === day.day ? openNode.id : undefined}
           control={control}
@@ -35,4 +41,20 @@ export function LearningPathMap({ courseTitle, days, place }: LearningPathMapPro
         )}
     </section>
   );
+}
+
+/** A course has hundreds of nodes. Those further down come once the page stands, or as soon as it is scrolled. */
+function useWholePath(): boolean {
+  const [isWhole, setWhole] = useState(false);
+  useEffect(
+    () =>
+      stoppable((signal) => {
+        const fill = () => setWhole(true);
+        window.addEventListener("scroll", fill, { passive: true, signal });
+        const timer = setTimeout(() => startTransition(fill), 300);
+        signal.addEventListener("abort", () => clearTimeout(timer));
+      }),
+    [],
+  );
+  return isWhole;
 }

@@ -7,6 +7,8 @@ import type { NodePopoverControl } from "./NodePopoverControl";
 import "./PathDaySection.css";
 
 type PathDaySectionProps = PathDay & {
+  /** Until then, only its place is there. */
+  isFilled: boolean;
   recommendedLessonId: string | undefined;
   /** The node of this day whose popover is open. */
   openNodeId: string | undefined;
@@ -20,11 +22,13 @@ const step = 148;
 
 /** One day of the path: its number, and the chapters on their cord. */
 export const PathDaySection = memo(function PathDaySection(props: PathDaySectionProps) {
-  const { day, nodes, recommendedLessonId, openNodeId, control } = props;
+  const { day, nodes, isFilled, recommendedLessonId, openNodeId, control } = props;
   const translate = useInterfaceText();
   const choose = useTextChoice();
+  const height = `${31 + nodes.length * step}px`;
+  if (!isFilled) return <section className="path-day" style={{ height }} />;
   return (
-    <section className="path-day" style={{ containIntrinsicHeight: `auto ${31 + nodes.length * step}px` }}>
+    <section className="path-day" style={{ containIntrinsicHeight: `auto ${height}` }}>
       <p className="path-day-number" aria-hidden="true">
         {choose("天", "Day")}
         <DayNumeral day={day} begun={nodes.some(({ status }) => status !== "locked")} />
