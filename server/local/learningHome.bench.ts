@@ -94,7 +94,7 @@ async function buildBarePage(outDir: string): Promise<void> {
     build: { outDir, rollupOptions: { input: "tests/barePage.tsx", output: { entryFileNames: "page.js" } } },
   });
   // The local server's strip comes with every page.
-  const page = `<!doctype html><title>Bare</title><script src="/local/page.js"></script><div id="root"></div><script type="module" src="page.js"></script>`;
+  const page = `<!doctype html><title>Bare</title><script defer src="/local/page.js"></script><div id="root"></div><script type="module" src="page.js"></script>`;
   await writeFile(join(outDir, "index.html"), page);
 }
 

@@ -17,7 +17,8 @@ export function serveRequests(
   application: Application,
 ): RequestListener {
   const origins = services.flatMap(({ origin, path }) => (origin ? [[origin, path]] : []));
-  const script = `<script src="/local/page.js" data-services='${JSON.stringify(Object.fromEntries(origins))}'></script>`;
+  // First in the page, so that it comes before the application without holding up the rest.
+  const script = `<script defer src="/local/page.js" data-services='${JSON.stringify(Object.fromEntries(origins))}'></script>`;
 
   const answer = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
     if (!isOwnName(incoming.headers.host)) {
@@ -31,7 +32,7 @@ export function serveRequests(
       await send(await service.answer(webRequest(incoming, url)), incoming, outgoing);
     } else if (!(await servedAsFile(application, url.pathname, incoming, outgoing))) {
       const isPage = !pathsWithoutPages.test(url.pathname) && ["GET", "HEAD"].includes(incoming.method ?? "");
-      const page = isPage && (await application.page(url.pathname)).replace("</head>", `${script}</head>`);
+      const page = isPage && (await application.page(url.pathname)).replace("<head>", `<head>${script}`);
       const headers = {
         "content-type": `text/${page ? "html" : "plain"}; charset=utf-8`,
         "cache-control": "no-cache",
