@@ -8,6 +8,7 @@ import { RouterProvider, createBrowserRouter } from "react-router";
 import { learnerBackendClient } from "../cloud/learner/learnerClient";
 import { connectPhone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
+import { commitJournal } from "../state/journal/commitJournal";
 import { hideMissingPictures } from "../ui/device/missingPictures";
 import { applyDeviceSettings } from "../ui/device/settingsPreferences";
 import { ignoreSecondClicks } from "../ui/feedback/secondClicks";
@@ -15,7 +16,6 @@ import { installMagneticHover } from "../ui/motion/magneticHover";
 import { installPressSpring } from "../ui/motion/pressSpring";
 import { installTouchRipple } from "../ui/motion/touchRipple";
 import { EnglishPackProvider } from "../ui/text/EnglishPackProvider";
-import { commitJournal } from "../state/journal/commitJournal";
 import { AppRoot } from "./AppRoot";
 import { RouteErrorPage } from "./RouteErrorPage";
 
