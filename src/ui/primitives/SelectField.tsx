@@ -2,6 +2,7 @@ import type { SelectHTMLAttributes } from "react";
 import { Icon } from "../icons/Icon";
 import { Field, type FieldTexts } from "./Field";
 import type { Option, OptionGroup } from "./option";
+import { VerdictMark } from "./VerdictMark";
 import "./SelectField.css";
 
 type SelectFieldProps<Value extends string> = FieldTexts &
@@ -9,6 +10,8 @@ type SelectFieldProps<Value extends string> = FieldTexts &
     options: readonly (Option<Value> | OptionGroup<Value>)[];
     value: Value;
     onChange: (value: Value) => void;
+    /** What a check found for the chosen option. */
+    verdict?: "right" | "wrong" | undefined;
   };
 
 export function SelectField<Value extends string>({
@@ -17,6 +20,7 @@ export function SelectField<Value extends string>({
   error,
   options,
   onChange,
+  verdict,
   ...select
 }: SelectFieldProps<Value>) {
   const chosen = options
@@ -25,8 +29,14 @@ export function SelectField<Value extends string>({
   return (
     <Field label={label} help={help} error={error}>
       {(control) => (
-        <div className="field-box select-box" data-chosen={chosen?.label}>
-          <select {...select} {...control} onChange={(event) => onChange(event.currentTarget.value as Value)}>
+        <div className="field-box select-box" data-chosen={chosen?.label} data-verdict={verdict}>
+          {verdict && <VerdictMark verdict={verdict} />}
+          <select
+            aria-invalid={verdict === "wrong" || undefined}
+            {...select}
+            {...control}
+            onChange={(event) => onChange(event.currentTarget.value as Value)}
+          >
             {options.map((option) =>
               "options" in option ? (
                 <optgroup key={option.label} label={option.label}>

@@ -31,6 +31,7 @@ export function CloudMatching({
   const isChecked = isComplete && sameCanonicalJson(place.matching, preview.matching);
   const { isRight } = judgeMatching(lesson, place);
   const isWaiting = record.events.some(({ kind }) => kind === "matching");
+  const verdict = isChecked ? verdictOf(isRight, isWaiting) : undefined;
   return (
     <StepLayout
       frame={frame}
@@ -49,9 +50,10 @@ export function CloudMatching({
       <MatchingPairs
         lesson={lesson}
         matching={place.matching}
+        checked={verdict === "waiting" ? {} : preview.matching}
         onMatch={(label, answer) => choose(() => study.match(label, answer))}
       />
-      {isChecked && <CloudVerdict verdict={verdictOf(isRight, isWaiting)} texts={verdicts} />}
+      {verdict && <CloudVerdict verdict={verdict} texts={verdicts} />}
     </StepLayout>
   );
 }

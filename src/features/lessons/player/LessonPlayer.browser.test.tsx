@@ -93,6 +93,22 @@ test("a lesson of a single step can be completed", async () => {
   expect(store.state.document.completedLessonIds).toEqual([short.id]);
 });
 
+test("checked pairs tell which of them are wrong, until they are changed", async () => {
+  const pairs = ["Call", "Put", "Strike"].map((label) => ({ label, answer: `${label}s` }));
+  const { screen, press } = await openLesson({ ...short, matching: pairs, steps: [{ type: "matching" }] });
+  const pair = (label: string) => screen.getByLabelText(label, { exact: true });
+  await pair("Call").selectOptions("Calls");
+  await pair("Put").selectOptions("Strikes");
+  await press("检查匹配");
+  await expect.element(pair("Put")).toHaveAttribute("aria-invalid", "true");
+  await pair("Strike").selectOptions("Puts");
+  const findings = () =>
+    pairs.map(({ label }) => pair(label).element().closest<HTMLElement>(".field-box")!.dataset["verdict"]);
+  expect(findings()).toEqual(["right", "wrong", undefined]);
+  await pair("Put").selectOptions("Puts");
+  expect(findings()).toEqual(["right", undefined, undefined]);
+});
+
 test("a page that hasn't heard where the learner went on goes there, and brings nothing old back", async () => {
   const tabs = testTabs();
   const { app: other } = await tabs.openTab();

@@ -17,7 +17,7 @@ type MatchingStepProps = {
 export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: MatchingStepProps) {
   const translate = useInterfaceText();
   const { lesson, steps } = study;
-  const { place, feedback, checks } = study.get();
+  const { place, checkedMatching, feedback, checks } = study.get();
   const isLast = frame.step === steps.length - 1;
   const next = study.isChapterEnd ? "完成小节" : isLast ? "完成课程" : "继续学习";
   return (
@@ -39,6 +39,7 @@ export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: Ma
       <MatchingPairs
         lesson={lesson}
         matching={place.matching}
+        checked={checkedMatching}
         onMatch={(label, answer) => onChange((current) => withMatch(current, label, answer))}
       />
       {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}

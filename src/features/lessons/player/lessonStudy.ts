@@ -160,7 +160,9 @@ export class LessonStudy {
   }
 
   checkMatching(): boolean {
-    const { isRight, feedback } = judgeMatching(this.lesson, this.get().place);
+    const { place } = this.get();
+    const { isRight, feedback } = judgeMatching(this.lesson, place);
+    this.#set({ checkedMatching: place.matching });
     this.#say(feedback);
     return isRight;
   }

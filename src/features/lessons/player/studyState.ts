@@ -21,6 +21,8 @@ export interface StudyState {
   readonly feedback: string;
   /** Tells equal feedback to different checks apart. */
   readonly checks: number;
+  /** The matching exercise as it was checked last. Learners who look something up still find there what was wrong. */
+  readonly checkedMatching: StudyPlace["matching"];
   readonly isReviewing: boolean;
   /** Why there is no safe copy of the newest choices; empty while all is well. */
   readonly copyNotice: string;
@@ -51,6 +53,7 @@ export function openingState(
     isGoingOn: false,
     feedback: "",
     checks: 0,
+    checkedMatching: {},
     isReviewing: isCompleted && visit.review === true,
     copyNotice: "",
   };
