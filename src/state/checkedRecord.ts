@@ -30,6 +30,8 @@ interface CommitOptions {
   readonly updateSync?: SyncUpdater | undefined;
   /** Set for documents from outside, which the next visit may read differently. */
   readonly mustBeChecked?: boolean;
+  /** The new revision is above it. */
+  readonly lastRevision?: number | undefined;
 }
 
 /** Reads and commits the document of one workspace. A text that was checked costs nothing more on the same day. */
@@ -62,10 +64,10 @@ export class CheckedRecord {
     before: StoredDocument,
     state: LearnerStateDocument,
     epoch: string,
-    { updateSync, mustBeChecked = false }: CommitOptions = {},
-  ): Promise<StoredDocument> {
     // The text may come from a copy that is ahead of the journal. What follows it has to be ahead of both.
-    const record = { ...state, __writeEpoch: epoch, __commitRevision: commitRevisionOf(before.raw) };
+    { updateSync, mustBeChecked = false, lastRevision = commitRevisionOf(before.raw) }: CommitOptions = {},
+  ): Promise<StoredDocument> {
+    const record = { ...state, __writeEpoch: epoch, __commitRevision: lastRevision };
     const {
       raw,
       revision,
@@ -85,11 +87,11 @@ export class CheckedRecord {
   }
 
   /** Writes a stored document in today's form. Most of the time it has it already. */
-  async bringUpToDate(stored: StoredDocument, epoch: string): Promise<StoredDocument> {
+  async bringUpToDate(stored: StoredDocument, epoch: string, lastRevision?: number): Promise<StoredDocument> {
     const { state, raw, expectedRevision, isFallback } = stored;
     const current = { ...state, __writeEpoch: epoch, __commitRevision: expectedRevision };
     const isCurrent = !isFallback && raw !== null && sameCanonicalJson(parsedRecord(raw), current);
-    return isCurrent ? stored : this.commit(stored, state, epoch);
+    return isCurrent ? stored : this.commit(stored, state, epoch, { lastRevision });
   }
 
   /** Stands for a record that can't be read, so that a reset can go over it. */

@@ -8,6 +8,7 @@ import { phoneStorage, type StoredText } from "./documentStorage";
 import { followOtherTabs } from "./followOtherTabs";
 import { JournalDamagedError } from "./journal/commitRecord";
 import { lesson, lessons, testTabs } from "./learnerTabs.testing";
+import { isSelectionEpochCurrent } from "./selectionCopies/selectionEpoch";
 import { SideStoreUpkeep } from "./sideStoreUpkeep";
 import { phoneMirror } from "./phoneMirror/phoneMirror";
 
@@ -82,6 +83,20 @@ test("when a power cut took the journal's last commits, the record goes on from 
   // Local storage may still hold that copy, when it had no room for a newer one.
   localStorage.setItem(keys.state, copy);
   expect((await openTab()).app.value.displayName).toBe("小王");
+});
+
+test("a long record that the browser cleared away begins anew, and choices are kept beside it again", async () => {
+  const { keys, openTab, clearJournal } = testTabs();
+  const { app } = await openTab();
+  await app.value.setDisplayName("小林");
+  new SideStoreUpkeep((await openTab()).store).start()();
+  await clearJournal();
+  localStorage.removeItem(keys.state);
+
+  const { store } = await openTab();
+  new SideStoreUpkeep(store).start()();
+  expect(store.state).toMatchObject({ storageStatus: "ready", document: { displayName: "Strivane 学习者" } });
+  expect(isSelectionEpochCurrent(store.scope!)).toBe(true);
 });
 
 test("a failed save says so and changes nothing", async () => {

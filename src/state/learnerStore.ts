@@ -27,7 +27,7 @@ import type { SyncUpdater } from "./journal/syncRecordUpdate";
 import { readWebCopy } from "./journal/webCopy";
 import { isSameWriteStamp, type LocalWriteStamp } from "./localWriteStamp";
 import { loadStoredState, openRecord } from "./openRecord";
-import { isSelectionEpochKnown } from "./selectionCopies/selectionEpoch";
+import { lastSeenRevision } from "./selectionCopies/selectionEpoch";
 import { moveSideStores } from "./accountEpoch";
 import type { StudyTimeScope } from "./sideStores/studyTimeScope";
 
@@ -154,9 +154,10 @@ export class LearnerStore {
 
   /** Reads the document for the first time. Pages come after that. */
   async load(): Promise<void> {
-    const { stateKey, questionnaireKey, newId } = this.surroundings;
+    const { project, stateKey, questionnaireKey, newId } = this.surroundings;
+    const lastRevision = lastSeenRevision(project, stateKey);
     const outcome = await this.#whileLocked(async () => {
-      const { stored, failure } = await openRecord(this.#record, questionnaireKey, newId);
+      const { stored, failure } = await openRecord(this.#record, questionnaireKey, newId, lastRevision);
       this.#publishStored(stored);
       if (failure !== undefined) throw failure;
       return "committed";
@@ -164,11 +165,7 @@ export class LearnerStore {
     if (outcome === "failed" && this.state.accountEpoch === null) {
       // A long record has no copy. Nobody should take an empty page for it; a damaged one can only be reset from the pages.
       const mayOpenLater = this.state.storageStatus !== "restore-error";
-      if (
-        mayOpenLater &&
-        readWebCopy(stateKey) === null &&
-        isSelectionEpochKnown(this.surroundings.project, stateKey)
-      ) {
+      if (mayOpenLater && readWebCopy(stateKey) === null && lastRevision !== undefined) {
         this.#publish({ isUnreadable: true });
         return;
       }

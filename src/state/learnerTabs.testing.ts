@@ -47,12 +47,17 @@ export function learnerTabs(isSynced = false) {
     return { store, journal, app: createAppState(store) };
   }
 
-  async function remove() {
+  /** As a browser does that runs out of room: databases go, and local storage stays. */
+  async function clearJournal() {
     await Promise.all(journals.map((journal) => journal.close()));
     indexedDB.deleteDatabase(name);
+  }
+
+  async function remove() {
+    await clearJournal();
     for (const key of Object.keys(localStorage)) if (key.includes(keys.state)) localStorage.removeItem(key);
   }
-  return { keys, openJournal, openTab, remove };
+  return { keys, openJournal, openTab, clearJournal, remove };
 }
 
 /** The same for one test. */

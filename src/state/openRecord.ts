@@ -15,19 +15,25 @@ interface OpenedRecord {
   readonly failure?: unknown;
 }
 
-/** A visit's first reading, under the document's lock. It leaves the document in today's form and with an account cycle. */
+/**
+ * A visit's first reading, under the document's lock. It leaves the document in today's form and with an account cycle.
+ * `lastRevision`: as of the last visit.
+ */
 export async function openRecord(
   record: CheckedRecord,
   questionnaireKey: string,
   newId: () => string,
+  lastRevision: number | undefined,
 ): Promise<OpenedRecord> {
   const found = await record.read();
   const state = await withQuestionnaireBaseline(found.state, questionnaireKey);
   const stored = { ...found, state };
   if (stored.storageStatus !== "ready") return { stored };
   const epoch = stored.epoch ?? newId();
+  // Browsers that run out of room clear long records away. The new one mustn't pass for older than what is left beside it.
+  const lostRevision = found.raw === null ? lastRevision : undefined;
   try {
-    return { stored: await record.bringUpToDate(stored, epoch) };
+    return { stored: await record.bringUpToDate(stored, epoch, lostRevision) };
   } catch (failure) {
     const other = await record.read(true);
     const isNewer = other.raw !== found.raw && other.storageStatus === "ready";

@@ -32,11 +32,11 @@ export function isSelectionEpochCurrent(owner: AccountEpoch): boolean {
   return !revokedAccounts.has(account) && (knownEpochs.get(account)?.epoch ?? owner.epoch) === owner.epoch;
 }
 
-/** Whether this device has ever read a record of the account. */
-export function isSelectionEpochKnown(project: string, account: string): boolean {
+/** Of the account's record when a page last opened it; nothing when none has on this device. */
+export function lastSeenRevision(project: string, account: string): number | undefined {
   const prefix = selectionAccount({ project, account });
   learnStoredEpoch(prefix);
-  return knownEpochs.has(prefix);
+  return knownEpochs.get(prefix)?.revision;
 }
 
 /** False when a newer document has another epoch, or when local storage failed. */
