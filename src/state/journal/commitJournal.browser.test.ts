@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { newUuid } from "../../domain/base/ids";
 import { createDefaultLearnerState } from "../../domain/learner/learnerDocument";
 import { commitStampKey, workspaceStorageKeys } from "../../domain/learner/storageKeys";
@@ -93,6 +93,19 @@ test("a long record keeps no copy in local storage, and is read from the journal
   const [tab] = tabs;
   await tab.commitJournalRecord(keys.entry, { answer: "短" });
   const raw = await tab.commitJournalRecord(keys.entry, { answer: "长".repeat(1_000_000) });
+  expect(localStorage.getItem(keys.entry)).toBeNull();
+  expect(await tab.readRawJournalRecord(keys.entry)).toBe(raw);
+});
+
+test("a copy that finds no room in local storage gives up its own", async () => {
+  const { tabs, keys } = openTabs();
+  const [tab] = tabs;
+  await tab.commitJournalRecord(keys.entry, { answer: "旧" });
+  const full = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("Full", "QuotaExceededError");
+  });
+  onTestFinished(() => full.mockRestore());
+  const raw = await tab.commitJournalRecord(keys.entry, { answer: "新" });
   expect(localStorage.getItem(keys.entry)).toBeNull();
   expect(await tab.readRawJournalRecord(keys.entry)).toBe(raw);
 });

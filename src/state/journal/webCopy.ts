@@ -14,11 +14,14 @@ export function readWebCopy(key: string): string | null {
 /** Tells other tabs too, by their `storage` event. */
 export function writeWebCopy(key: string, raw: string): void {
   try {
-    if (hasWebCopy(raw)) localStorage.setItem(key, raw);
-    else localStorage.removeItem(key);
+    if (hasWebCopy(raw)) {
+      localStorage.setItem(key, raw);
+      return;
+    }
   } catch {
-    // The journal has the record, and an older copy loses against it.
+    // The journal has the record. Its older copy would only take room from what has no other place.
   }
+  removeWebCopy(key);
 }
 
 export function removeWebCopy(key: string): void {
