@@ -99,6 +99,19 @@ test("a long record that the browser cleared away begins anew, and choices are k
   expect(isSelectionEpochCurrent(store.scope!)).toBe(true);
 });
 
+test("the browser is asked to keep the record once a lesson is completed in it", async () => {
+  const { app } = await testTabs(true).openTab();
+  const persist = vi.spyOn(navigator.storage, "persist").mockRejectedValue(new Error("Not here"));
+  onTestFinished(() => persist.mockRestore());
+  const { id, steps, questions } = lesson!;
+  expect(await app.value.completeLesson(id)).toBe(false);
+  for (const { id: questionId } of questions) await app.value.recordQuizAttempt(id, questionId, ["B"]);
+  await app.value.saveLessonProgress(id, steps!.length - 1, {});
+  expect(persist).not.toHaveBeenCalled();
+  expect(await app.value.completeLesson(id)).toBe(true);
+  expect(persist).toHaveBeenCalledOnce();
+});
+
 test("a failed save says so and changes nothing", async () => {
   const { openTab } = testTabs();
   let isFull = false;

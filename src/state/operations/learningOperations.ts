@@ -27,6 +27,7 @@ import {
   initializeLearningCourse,
   type StudySurroundings,
 } from "../../domain/learner/operations/studyRules";
+import { askForLastingStorage } from "../../platform/lastingStorage";
 import type { LearnerStore } from "../learnerStore";
 import type { LocalWriteStamp } from "../localWriteStamp";
 import { isLiveSelectionCopy } from "../selectionCopies/selectionCopies";
@@ -131,11 +132,15 @@ export function learningOperations(store: LearnerStore) {
       );
     },
 
-    completeLesson: (lessonId: string, stamp?: LocalWriteStamp, chapter?: ChapterContext): Promise<boolean> =>
-      store.write((document) => completeLesson(document, lessonId, chapter, surroundings()), {
+    completeLesson: async (lessonId: string, stamp?: LocalWriteStamp, chapter?: ChapterContext): Promise<boolean> => {
+      const isCompleted = await store.write((document) => completeLesson(document, lessonId, chapter, surroundings()), {
         stamp,
         lessonChange: store.lessonSyncEventFor(lessonId, { kind: "complete" }),
-      }),
+      });
+      // From now on there is something to lose.
+      if (isCompleted) void askForLastingStorage();
+      return isCompleted;
+    },
 
     useLearningAcceleration: async (lessonId: string, requestId: string): Promise<CardAnswer> => {
       const use = await writeStep(store, (document) => accelerate(document, lessonId, requestId, surroundings()), {
