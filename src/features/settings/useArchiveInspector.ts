@@ -106,8 +106,7 @@ export function useArchiveInspector(scope: StudyTimeScope) {
         const candidate = await parseArchiveInspectionFile(await file.text(), scope, bucket, root);
         const { status, raw: seen } = await inspect(reference, signal, true);
         if (status === "ready") return "当前归档已完整，无需修复。";
-        if (status !== "missing" && seen === undefined)
-          throw new Error("当前原文尚未安全读取，不能覆盖。请先重试检查。");
+        if (status === "unavailable") throw new Error("当前原文尚未安全读取，不能覆盖。请先重试检查。");
         setRepair({ bucket, root, candidate, seen });
         return "文件校验通过，请核对并确认修复。";
       });
