@@ -42,6 +42,7 @@ export async function chineseTexts(page: Page): Promise<string[]> {
         ...names.map((name) => element.getAttributeNode(name)),
       ]
         .map((piece) => piece?.nodeValue ?? null)
+        .concat(element instanceof HTMLInputElement ? element.value : null)
         .filter((text) => isLeft(element, text)),
     ) as string[];
   });

@@ -59,6 +59,8 @@ test("both forms of the account's profile open with the network, and neither tak
   await page.route("**/learner_profiles?**", (route) => route.abort());
   await page.goto("/account/settings/profile");
   await expect(page.getByRole("alert")).toContainText("资料服务暂不可用，本机修改保留，请稍后重试。");
+  // The account's profile would take the place of whatever is typed by then.
+  await expect(page.getByLabel("云端显示名称")).toBeDisabled();
   await page.unrouteAll();
   for (const isOffline of [true, false]) await context.setOffline(isOffline);
   await expect(page.getByRole("button", { name: "保存云端资料" })).toBeEnabled();

@@ -11,7 +11,7 @@ import { TextField } from "../../../ui/primitives/TextField";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { blameOf } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useShownLearner } from "../useShownLearner";
+import { useShownLearner, useShownName } from "../useShownLearner";
 import { useCloudProfile, wrongName, wrongZone } from "./useCloudProfile";
 
 const avatars = [
@@ -66,7 +66,7 @@ export function CloudProfileEditor({ workspace }: { workspace: LearnerWorkspace 
             {translate("重新读取云端资料")}
           </Button>
         )}
-        <Button variant="text" disabled={task.busy} onClick={fillFromDevice}>
+        <Button variant="text" disabled={task.busy || !isRead} onClick={fillFromDevice}>
           {translate("将本机名称和头像填入表单")}
         </Button>
         {adopt && (
@@ -81,6 +81,7 @@ export function CloudProfileEditor({ workspace }: { workspace: LearnerWorkspace 
 
 function ProfileForm({ profile }: { profile: ReturnType<typeof useCloudProfile> }) {
   const translate = useInterfaceText();
+  const showName = useShownName();
   const { portrait } = useShownLearner();
   const { task, input, change, isRead, canSave, save } = profile;
   const nameBlame = blameOf(task, wrongName);
@@ -96,12 +97,13 @@ function ProfileForm({ profile }: { profile: ReturnType<typeof useCloudProfile> 
   };
   return (
     <form className="stack" ref={form} aria-label={translate("账号资料表单")} onSubmit={submit}>
-      <fieldset className="stack" disabled={task.busy && !isRead}>
+      {/* What is typed before the account's profile is there would have to give way to it. */}
+      <fieldset className="stack" disabled={!isRead}>
         <TextField
           label={translate("云端显示名称")}
           maxLength={64}
           required
-          value={input.displayName}
+          value={showName(input.displayName)}
           onChange={(displayName) => change({ displayName })}
           error={nameBlame && translate(nameBlame)}
         />

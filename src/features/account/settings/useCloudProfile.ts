@@ -6,7 +6,7 @@ import { useRequestId } from "../../../cloud/account/useRequestId";
 import { learnerClientFor } from "../../../cloud/learner/learnerClient";
 import type { LearnerProfile, LearnerProfileInput } from "../../../domain/account/learnerProfile";
 import { isTimeZone } from "../../../domain/base/timeZone";
-import { keepStoredDisplayName, normalizeLearnerDisplayName } from "../../../domain/course/productNames";
+import { keepStoredDisplayName } from "../../../domain/course/productNames";
 import { cutDisplayName } from "../../../domain/learner/learnerDocument";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { onReturn } from "../../../platform/learnerReturn";
@@ -23,7 +23,7 @@ export const wrongZone = "请填写有效时区，例如 Asia/Shanghai 或 Ameri
 export function useCloudProfile(workspace: LearnerWorkspace) {
   const { userId } = workspace;
   const { displayName, profileAvatar, applyLearnerProfile, getLocalWriteStamp } = useAppState();
-  const local = { displayName: normalizeLearnerDisplayName(displayName), avatar: profileAvatar };
+  const local = { displayName, avatar: profileAvatar };
   /** Missing until the account has been asked. It may have no profile yet. */
   const [read, setRead] = useState<{ readonly profile: LearnerProfile | undefined }>();
   const [input, setInput] = useState<LearnerProfileInput>(() => newProfile(local));
@@ -144,12 +144,5 @@ function newProfile(local: Pick<LearnerProfileInput, "displayName" | "avatar">):
 
 function inputOf(profile: LearnerProfile): LearnerProfileInput {
   const { displayName, avatar, language, timeZone, studyNotifications, rewardNotifications } = profile;
-  return {
-    displayName: normalizeLearnerDisplayName(displayName),
-    avatar,
-    language,
-    timeZone,
-    studyNotifications,
-    rewardNotifications,
-  };
+  return { displayName, avatar, language, timeZone, studyNotifications, rewardNotifications };
 }
