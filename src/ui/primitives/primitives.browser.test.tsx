@@ -12,6 +12,7 @@ import { Confirmation } from "./Confirmation";
 import { Dialog } from "./Dialog";
 import { LazyPageBoundary } from "./LazyPageBoundary";
 import { ProgressTrack } from "./ProgressTrack";
+import { RawText } from "./RawText";
 import { Segmented } from "./Segmented";
 import { SelectField } from "./SelectField";
 import { Status } from "./Status";
@@ -287,4 +288,19 @@ test("a select shows a long answer whole", async () => {
   expect(heights()[0]).toBeGreaterThan(heights()[1]!);
   await screen.rerender(fields(900));
   expect(heights()[0]).toBe(heights()[1]);
+});
+
+test("a long stored text is copied as it is, though only what is in view is laid out", async () => {
+  const text = Array.from({ length: 5_000 }, (_, line) => (line % 7 === 0 ? "" : `  "${line}": true,`)).join("\n");
+  const { container } = await render(
+    <div style={{ width: 80 }}>
+      <RawText isWhole>{text}</RawText>
+    </div>,
+  );
+  const stored = container.querySelector("pre")!;
+  // Its lines break, which only layout finds out.
+  const isLaidOut = (part: Element | null) => part!.clientHeight > 100 * 18;
+  await expect.poll(() => [stored.firstElementChild, stored.lastElementChild].map(isLaidOut)).toEqual([true, false]);
+  getSelection()!.selectAllChildren(stored);
+  expect(getSelection()!.toString()).toBe(text);
 });
