@@ -31,7 +31,7 @@ export function ScrollRestorer() {
 
     const save = () => saveScrollPosition(scope, key, window.scrollY);
     const isNew = move === "PUSH" || key === "default";
-    const { y, anchor } = recordToRestore(location, move, scope) ?? {
+    const { y, anchor } = recordToRestore(location, before?.location, move, scope) ?? {
       y: staysOnPage ? window.scrollY : move === "POP" ? savedScrollPosition(scope, key) : 0,
       anchor: isNew && location.hash ? { id: location.hash.slice(1), top: belowTopBar } : undefined,
     };
@@ -50,10 +50,17 @@ export function ScrollRestorer() {
   return null;
 }
 
-function recordToRestore(location: Location, move: `${NavigationType}`, scope: string): NavigationRecord | undefined {
+function recordToRestore(
+  location: Location<NavigationState | null>,
+  before: Location<NavigationState | null> | undefined,
+  move: `${NavigationType}`,
+  scope: string,
+): NavigationRecord | undefined {
   if (move === "PUSH") return undefined;
-  const state: NavigationState | null = location.state;
-  const record = parseNavigationRecord(move === "POP" ? readDeparture() : state?.navigationRestore, scope);
+  const wanted = location.state?.navigationRestore;
+  // A page that changes its own address passes its state on. The learner has been at that place, and may have gone on.
+  if (move === "REPLACE" && before !== location && wanted === before?.state?.navigationRestore) return undefined;
+  const record = parseNavigationRecord(move === "POP" ? readDeparture() : wanted, scope);
   const describesEntry = move === "REPLACE" || record?.key === location.key;
   return record && describesEntry && record.path === toSafeInternalPath(createPath(location)) ? record : undefined;
 }

@@ -131,6 +131,19 @@ test("records from before a reset lead nowhere, and the page where it happens st
   expect(address()).toBe("/profile");
 });
 
+test("a filter that is taken back doesn't throw the learner to the old place again", async () => {
+  const list = { version: 1, scope: "learner:1", key: "gone", path: "/learning", y: 700, index: null };
+  await open("/course", { idx: 1, key: "here", usr: { navigationOrigin: list } });
+  await press("返回学习目录");
+  await expect.poll(() => scrollY).toBe(700);
+  window.scrollTo(0, 200);
+  for (const search of ["?q=a", ""]) {
+    await router.navigate({ search }, { replace: true, state: router.state.location.state });
+    await aFewFrames();
+  }
+  expect(scrollY).toBe(200);
+});
+
 test("the learner's own scrolling ends the search for the old place", async () => {
   const y = 5000;
   const list = { version: 1, scope: "learner:1", key: "gone", path: "/learning", y, index: null };
