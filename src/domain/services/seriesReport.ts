@@ -1,3 +1,4 @@
+import { decimals } from "../options/modelNumbers";
 import {
   computeSeriesMetrics,
   type MarketAnalysisReport,
@@ -100,7 +101,7 @@ function risks({ maxDrawdown }: SeriesMetrics): string {
 }
 
 function dollars(amount: number): string {
-  return `$${amount >= 1 ? amount.toFixed(2) : amount.toPrecision(3)}`;
+  return `$${amount >= 1 ? decimals(2, 2).format(amount) : amount.toPrecision(3)}`;
 }
 
 function percent(value: number): string {
