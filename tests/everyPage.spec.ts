@@ -44,7 +44,10 @@ for (const { readingSize, width, ...settings } of looks)
         await page.setViewportSize({ width, height: 844 });
         await page.goto(path);
         await expect(page.getByRole("heading", { level: 1 }).first(), path).toBeVisible();
-        const isNamedAfterHeading = () => document.title === `${document.querySelector("h1")?.textContent} · Strivana`;
+        const isNamedAfterHeading = () => {
+          const heading = document.querySelector("h1");
+          return document.title === (heading?.dataset["windowTitle"] ?? `${heading?.textContent} · Strivana`);
+        };
         await expect.poll(() => page.evaluate(isNamedAfterHeading), path).toBe(true);
         await page.evaluate((size) => (document.documentElement.dataset["readingSize"] = size), readingSize);
         const links = await page

@@ -1,3 +1,4 @@
+import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
@@ -8,6 +9,7 @@ import "./ReplicaPage.css";
 /** Introduces Strivana, and leads into its three areas. */
 export function ReplicaPage() {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   return (
     <Page>
       <header className="stack">
@@ -15,7 +17,9 @@ export function ReplicaPage() {
           <BackControl to="/learn">返回学习首页</BackControl>
           <img src="/strivane/logos/k-loom-wordmark.svg" alt="Strivana" width={174} height={32} />
         </div>
-        <h1>{translate("理解期权，从练习开始")}</h1>
+        <h1 data-window-title={choose("Strivana · 期权学习与模拟", "Strivana · Learn and practice options")}>
+          {translate("理解期权，从练习开始")}
+        </h1>
         <p className="secondary">{translate("围绕期权知识、情景分析与模拟练习，逐步建立自己的风险理解。")}</p>
       </header>
       <div className="discover-areas">
