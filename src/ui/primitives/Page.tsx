@@ -62,7 +62,7 @@ export function Columns({ widths, swapped = false, sticky, children: [first, sec
 export const stickyColumn = {
   "data-sticky": true,
   ref(column: HTMLDivElement | null) {
-    const size = new ResizeObserver(() => column?.style.setProperty("--height", `${column.offsetHeight}px`));
+    const size = new ResizeObserver(() => column?.style.setProperty("--column-height", `${column.offsetHeight}px`));
     if (column) size.observe(column);
     return () => size.disconnect();
   },
