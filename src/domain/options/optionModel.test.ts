@@ -123,6 +123,7 @@ test.each([
   [{ daysToExpiry: 0.009 }, "剩余天数须大于 0 且不超过 10 年。"],
   [{ volatilityPercent: 500.01 }, "波动率须在 0.1% 至 500% 之间。"],
   [{ riskFreeRatePercent: -25.01 }, "无风险利率须在 -25% 至 50% 之间。"],
+  [{ dividendYieldPercent: null }, "股息率须在 -25% 至 50% 之间。"],
   [{ marketPrice: undefined }, "手动输入的期权价格须为 0 至 $10,000,000。"],
   [{ option: "x", spot: Number.NaN }, "请选择 Call 或 Put 期权类型。"],
 ])("%o is refused in words", (change, message) =>

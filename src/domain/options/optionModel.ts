@@ -63,7 +63,7 @@ export function validateOptionModelInput(input: OptionModelInput): string | null
 }
 
 function within(value: number, lowest: number, highest: number): boolean {
-  return value >= lowest && value <= highest;
+  return Number.isFinite(value) && value >= lowest && value <= highest;
 }
 
 /** By how many points a volatility can change and still be valued. Around one that can't be, any change that ever could. */
