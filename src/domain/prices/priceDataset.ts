@@ -118,12 +118,14 @@ export function parsePriceDataset(
 }
 
 /** "5,881.63" between blanks, as copied from a table: one price, not a five and another one. */
-const priceInThousands = /(?<!\S)\$?\d{1,2},\d{3}(\.\d+)?(?=,?(\s|$))/g;
+const priceInThousands = /^\$?\d{1,2},\d{3}(\.\d+)?,?$/;
 
 /** The numbers of a typed price list. A piece that isn't a number comes out as NaN, for the range checks to refuse. */
 export function splitPrices(typed: string): number[] {
-  return typed
-    .replace(priceInThousands, (price) => price.replace(",", ""))
+  const cells = typed.split(/\s+/);
+  // Where a comma parts prices, as in "101,102", it does so everywhere: "98,100" beside that are two.
+  const isTable = cells.every((cell) => priceInThousands.test(cell) || !/,./.test(cell));
+  return (isTable ? cells.map((cell) => cell.replace(/,(?=\d)/, "")).join(" ") : typed)
     .split(/[\s,，、;；]+/)
     .filter((piece) => piece !== "")
     .map(typedNumber);
