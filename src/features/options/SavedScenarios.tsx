@@ -1,8 +1,8 @@
-import { useRef } from "react";
 import { activityRestoreHref } from "../../domain/practice/activityRestore";
 import type { LocalActivity } from "../../domain/practice/localActivities";
 import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
+import { passFocusOn } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { Details } from "../../ui/primitives/Details";
 import { useComposedText } from "../../ui/text/composedText";
@@ -34,19 +34,17 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
   const translate = useInterfaceText();
   const compose = useComposedText();
   const { localActivities, removeLocalActivity } = useAppState();
-  const place = useRef<HTMLUListElement>(null);
   const { title, none, remove, holds } = lists[of];
   const activities = localActivities.filter(holds);
-  /** The button goes with its entry; the focus shall not. */
-  const drop = (id: string) => {
-    place.current?.focus();
+  const drop = (id: string, button: Element) => {
+    passFocusOn(button);
     onDelete?.(id);
     void removeLocalActivity(id);
   };
   return (
     <Details summary={translate(title, activities.length)}>
       {activities.length === 0 && <p className="secondary">{translate(none)}</p>}
-      <ul className="saved-scenarios" ref={place} tabIndex={-1}>
+      <ul className="saved-scenarios">
         {activities.map((activity) => {
           const name = compose(activity.title);
           return (
@@ -56,7 +54,11 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
                 {of === "reports" && `${factSeparator}${localDate(activity.createdAt)}`}
                 {of === "experiments" && <p className="note">{compose(activity.summary)}</p>}
               </div>
-              <Button variant="text" aria-label={translate(remove, name)} onClick={() => drop(activity.id)}>
+              <Button
+                variant="text"
+                aria-label={translate(remove, name)}
+                onClick={(press) => drop(activity.id, press.currentTarget)}
+              >
                 {translate("删除")}
               </Button>
             </li>

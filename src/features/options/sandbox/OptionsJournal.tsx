@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
 import { optionStrategyLabels } from "../../../domain/options/optionStrategies";
 import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
@@ -6,6 +6,7 @@ import type { OptionsPracticeRecord } from "../../../domain/practice/optionsPrac
 import type { LocalActivity } from "../../../domain/practice/localActivities";
 import type { PracticeRun } from "../../../domain/practice/practiceRun";
 import { useAppState } from "../../../state/appState";
+import { passFocusOn } from "../../../ui/navigation/passFocusOn";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Button } from "../../../ui/primitives/Button";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
@@ -14,7 +15,6 @@ import { Tag } from "../../../ui/primitives/Tag";
 import { useComposedText } from "../../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
-import { RecordDeletion } from "../../practice/RecordDeletion";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import { useStoredText } from "../../practice/useStoredText";
 import "./OptionsJournal.css";
@@ -133,7 +133,6 @@ type EntryProps = {
 
 function Entry({ title, figure, run, restoreTo, restore, lost, onRemove, children }: EntryProps) {
   const translate = useInterfaceText();
-  const [isAsked, setAsked] = useState(false);
   return (
     <article className="journal-entry">
       <header>
@@ -150,11 +149,17 @@ function Entry({ title, figure, run, restoreTo, restore, lost, onRemove, childre
         ) : (
           <span className="note">{translate(lost)}</span>
         )}
-        <Button variant="text" aria-label={translate("删除 {0}", title)} onClick={() => setAsked(true)}>
+        <Button
+          variant="text"
+          aria-label={translate("删除 {0}", title)}
+          onClick={({ currentTarget }) => {
+            passFocusOn(currentTarget);
+            onRemove();
+          }}
+        >
           {translate("删除")}
         </Button>
       </footer>
-      {isAsked && <RecordDeletion onConfirm={onRemove} onCancel={() => setAsked(false)} />}
     </article>
   );
 }

@@ -94,6 +94,18 @@ test("the journal keeps an entry once, and what is typed meanwhile stays for the
   await expect.poll(() => record().optionsPracticeJournal).toHaveLength(2);
 });
 
+test("the journal deletes an entry at once, and the focus goes on to the next one", async () => {
+  const { record, screen } = await openSandbox("/?tab=journal");
+  await record().addLocalActivity(stressActivity(createOptionsCase(), undefined));
+  const entries = screen.getByRole("article");
+  await expect.poll(() => entries.elements()).toHaveLength(2);
+  const left = entries.elements()[1];
+  await entries.first().getByRole("button").click();
+  await expect.poll(() => entries.elements()).toEqual([left]);
+  expect(record().localActivities).toHaveLength(1);
+  expect(document.activeElement).toBe(left);
+});
+
 test("a saved stress test opens with its inputs and results, and is saved anew only after a change", async () => {
   const { record, screen } = await openSandbox("/?record={id}&lesson=1");
   await expect.element(screen.getByRole("code")).toHaveTextContent("?lesson=1&tab=stress");

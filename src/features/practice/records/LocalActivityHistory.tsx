@@ -6,12 +6,12 @@ import type { LocalActivity } from "../../../domain/practice/localActivities";
 import { useAppState } from "../../../state/appState";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
+import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
-import { RecordDeletion } from "../RecordDeletion";
 import { useStoredText } from "../useStoredText";
 import "./LocalActivityHistory.css";
 
@@ -90,10 +90,15 @@ function Activity({ activity, isAsked, onAsk }: ActivityProps) {
       <p>{read(summary)}</p>
       {run?.teaching && <Teaching {...run.teaching} />}
       {isAsked && (
-        <RecordDeletion
+        <Confirmation
+          label={translate("删除记录")}
+          confirm={translate("确认删除此记录")}
+          cancel={translate("保留记录")}
           onConfirm={() => void removeLocalActivity(id).then(() => onAsk(false))}
           onCancel={() => onAsk(false)}
-        />
+        >
+          <p>{translate("删除后，此记录的输入与结果无法恢复。")}</p>
+        </Confirmation>
       )}
     </RecordEntry>
   );
