@@ -17,6 +17,8 @@ const translatingProps: Record<string, readonly string[]> = {
   BackButton: ["children"],
   PageFrame: ["loading"],
   OpeningPage: ["line"],
+  DataTable: ["columns"],
+  ProfitTable: ["columns"],
 };
 
 /** Finds the Chinese texts of a source file. One with values in it stands for its entry, with placeholders in their place. */

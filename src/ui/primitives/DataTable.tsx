@@ -1,17 +1,34 @@
 import type { ReactNode } from "react";
+import { useInterfaceText } from "../text/interfaceText";
 import "./DataTable.css";
 
 type DataTableProps = {
   label: string;
-  /** `thead`, `tbody` and `tfoot`. The first column names the row, the others hold figures. */
+  caption?: ReactNode;
+  /** The first one names the row, the others hold figures. */
+  columns: readonly string[];
+  /** The rows. */
   children: ReactNode;
 };
 
 /** Scrolls sideways inside its own box, also by keyboard. */
-export function DataTable({ label, children }: DataTableProps) {
+export function DataTable({ label, caption, columns, children }: DataTableProps) {
+  const translate = useInterfaceText();
   return (
     <div className="data-table" role="region" aria-label={label} tabIndex={0}>
-      <table>{children}</table>
+      <table>
+        {caption}
+        <thead>
+          <tr>
+            {columns.map((column) => (
+              <th key={column} scope="col">
+                {translate(column)}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>{children}</tbody>
+      </table>
     </div>
   );
 }

@@ -374,29 +374,19 @@ function Progress() {
           <Amount trend={-520}>−$520.00</Amount>
         </Metric>
       </MetricList>
-      <DataTable label="策略比较">
-        <thead>
-          <tr>
-            <th scope="col">策略</th>
-            <th scope="col">盈亏平衡</th>
-            <th scope="col">最大盈利</th>
-            <th scope="col">最大损失</th>
+      <DataTable label="策略比较" columns={["策略", "盈亏平衡", "最大盈利", "最大损失"]}>
+        {["备兑看涨", "牛市价差", "领口"].map((name) => (
+          <tr key={name}>
+            <th scope="row">{name}</th>
+            <td>$95.00</td>
+            <td>
+              <Amount trend={15}>$15.00</Amount>
+            </td>
+            <td>
+              <Amount trend={-95}>−$95.00</Amount>
+            </td>
           </tr>
-        </thead>
-        <tbody>
-          {["备兑看涨", "牛市价差", "领口"].map((name) => (
-            <tr key={name}>
-              <th scope="row">{name}</th>
-              <td>$95.00</td>
-              <td>
-                <Amount trend={15}>$15.00</Amount>
-              </td>
-              <td>
-                <Amount trend={-95}>−$95.00</Amount>
-              </td>
-            </tr>
-          ))}
-        </tbody>
+        ))}
       </DataTable>
     </Group>
   );

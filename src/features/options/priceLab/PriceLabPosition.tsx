@@ -74,7 +74,7 @@ function PositionResult({ analysis: { rows, curve, maxLoss, maxGain } }: { analy
       <p className="note">{translate("每腿乘数100；下表按输入成本与费用计算整笔盈亏。")}</p>
       <ProfitTable
         label={translate("成本与整笔盈亏")}
-        columns={[translate("变化后理论盈亏"), translate("到期净盈亏")]}
+        columns={["变化后理论盈亏", "到期净盈亏"]}
         rows={rows.map((row) => ({ ...row, label: scenarioName(row.label) }))}
       />
       <PriceLabPlot curve={curve} />
@@ -96,28 +96,17 @@ type ProfitTableProps = {
 export function ProfitTable({ label, columns, rows }: ProfitTableProps) {
   const translate = useInterfaceText();
   return (
-    <DataTable label={label}>
-      <thead>
-        <tr>
-          {[translate("情景"), ...columns].map((name) => (
-            <th key={name} scope="col">
-              {name}
-            </th>
+    <DataTable label={label} columns={["情景", ...columns]}>
+      {rows.map((row) => (
+        <tr key={row.label}>
+          <th scope="row">{translate(row.label)}</th>
+          {[row.modelPnl, row.expiryPnl].map((profit, i) => (
+            <td key={i}>
+              <Amount trend={profit}>{dollarChange(profit, 6)}</Amount>
+            </td>
           ))}
         </tr>
-      </thead>
-      <tbody>
-        {rows.map((row) => (
-          <tr key={row.label}>
-            <th scope="row">{translate(row.label)}</th>
-            {[row.modelPnl, row.expiryPnl].map((profit, i) => (
-              <td key={i}>
-                <Amount trend={profit}>{dollarChange(profit, 6)}</Amount>
-              </td>
-            ))}
-          </tr>
-        ))}
-      </tbody>
+      ))}
     </DataTable>
   );
 }

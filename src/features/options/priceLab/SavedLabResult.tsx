@@ -14,11 +14,7 @@ export function SavedLabResult({
   return (
     <div className="stack">
       <p className="secondary">{compose(summary)}</p>
-      <ProfitTable
-        label={translate("原版本保存的整笔结果")}
-        columns={[translate("理论盈亏"), translate("到期盈亏")]}
-        rows={rows}
-      />
+      <ProfitTable label={translate("原版本保存的整笔结果")} columns={["理论盈亏", "到期盈亏"]} rows={rows} />
     </div>
   );
 }

@@ -11,25 +11,16 @@ export function ClaimTable({ estimate, chosen }: { estimate: ClaimEstimate; chos
   const { results, first, fra, best } = estimate;
   const compared = new Set([first, fra, results.at(-1)!.month, best.month, chosen]);
   return (
-    <DataTable label={translate("领取方案比较")}>
-      <thead>
-        <tr>
-          <th scope="col">{translate("领取年龄")}</th>
-          <th scope="col">{translate("月福利")}</th>
-          <th scope="col">{translate("估算现值")}</th>
-        </tr>
-      </thead>
-      <tbody>
-        {results
-          .filter(({ month }) => compared.has(month))
-          .map(({ month, monthly, pv }) => (
-            <tr key={month} data-chosen={month === chosen || undefined}>
-              <th scope="row">{compose(formatAgeMonths(month))}</th>
-              <td>{modelDollars(monthly)}</td>
-              <td>{modelDollars(pv)}</td>
-            </tr>
-          ))}
-      </tbody>
+    <DataTable label={translate("领取方案比较")} columns={["领取年龄", "月福利", "估算现值"]}>
+      {results
+        .filter(({ month }) => compared.has(month))
+        .map(({ month, monthly, pv }) => (
+          <tr key={month} data-chosen={month === chosen || undefined}>
+            <th scope="row">{compose(formatAgeMonths(month))}</th>
+            <td>{modelDollars(monthly)}</td>
+            <td>{modelDollars(pv)}</td>
+          </tr>
+        ))}
     </DataTable>
   );
 }

@@ -43,23 +43,14 @@ export function YearTable({ points }: YearProps) {
   const translate = useInterfaceText();
   return (
     <Details summary={translate("查看年度明细")}>
-      <DataTable label={translate("查看年度明细")}>
-        <thead>
-          <tr>
-            <th scope="col">{translate("年")}</th>
-            <th scope="col">{translate("本金")}</th>
-            <th scope="col">{translate("余额")}</th>
+      <DataTable label={translate("查看年度明细")} columns={["年", "本金", "余额"]}>
+        {points.map((point) => (
+          <tr key={point.year}>
+            <th scope="row">{shownYear(point)}</th>
+            <td>{modelDollars(point.principal)}</td>
+            <td>{modelDollars(point.balance)}</td>
           </tr>
-        </thead>
-        <tbody>
-          {points.map((point) => (
-            <tr key={point.year}>
-              <th scope="row">{shownYear(point)}</th>
-              <td>{modelDollars(point.principal)}</td>
-              <td>{modelDollars(point.balance)}</td>
-            </tr>
-          ))}
-        </tbody>
+        ))}
       </DataTable>
     </Details>
   );

@@ -35,26 +35,19 @@ function Evidence({ pattern }: { pattern: PricePattern }) {
           <li key={condition}>{translate(condition)}</li>
         ))}
       </ul>
-      <DataTable label={translate("形态证据点")}>
-        <caption>{translate("形态证据点 · 输入序号从 1 开始")}</caption>
-        <thead>
-          <tr>
-            <th scope="col">{translate("序号")}</th>
-            <th scope="col">{translate("时间")}</th>
-            <th scope="col">{translate("类型")}</th>
-            <th scope="col">{translate("价格 USD")}</th>
+      <DataTable
+        label={translate("形态证据点")}
+        caption={<caption>{translate("形态证据点 · 输入序号从 1 开始")}</caption>}
+        columns={["序号", "时间", "类型", "价格 USD"]}
+      >
+        {points.map(({ index, time, side, price }) => (
+          <tr key={`${index} ${side}`}>
+            <th scope="row">{index + 1}</th>
+            <td>{time}</td>
+            <td>{translate(side === "high" ? "高点" : "低点")}</td>
+            <td>{shownNumber(price, 4)}</td>
           </tr>
-        </thead>
-        <tbody>
-          {points.map(({ index, time, side, price }) => (
-            <tr key={`${index} ${side}`}>
-              <th scope="row">{index + 1}</th>
-              <td>{time}</td>
-              <td>{translate(side === "high" ? "高点" : "低点")}</td>
-              <td>{shownNumber(price, 4)}</td>
-            </tr>
-          ))}
-        </tbody>
+        ))}
       </DataTable>
       <p className="note">{compose(invalidation)}</p>
       <p className="note">{translate(volumeNote)}</p>

@@ -21,12 +21,12 @@ export function SimulationDetail({ simulation, dataset }: SimulationDetailProps)
       <h2>{translate("执行、成本与期末持仓")}</h2>
       <MetricList>
         <Metric label={translate("买入并持有基准末值")}>
-          <Kept value={benchmarkFinalValue} show={modelDollars} />
+          <Kept value={benchmarkFinalValue} show={amount} />
         </Metric>
-        <Metric label={translate("累计费用")}>{modelDollars(totalFees)}</Metric>
-        <Metric label={translate("累计滑点影响")}>{modelDollars(totalSlippage)}</Metric>
+        <Metric label={translate("累计费用")}>{amount(totalFees)}</Metric>
+        <Metric label={translate("累计滑点影响")}>{amount(totalSlippage)}</Metric>
         <Metric label={translate("期末未平仓份额")}>
-          <Kept value={openQuantity} show={units} />
+          <Kept value={openQuantity} />
         </Metric>
       </MetricList>
       <p className="note">
@@ -54,54 +54,47 @@ function Executions({ executions, dataset }: ExecutionsProps) {
   // A rule may trade at every second of 2,000 prices.
   const [shown, more] = usePortion(executions);
   const title = translate("逐笔执行记录 · USD；信号与成交分属前后两个观测值");
-  const columns = ["成交观测序号", "信号序号", "时间", "方向", "成交价", "份额", "费用", "现金余额", "原因"];
   return (
     <DetailsOnDemand summary={title} open={isWide}>
-      <DataTable label={translate("逐笔执行记录")}>
-        <caption className="visually-hidden">{title}</caption>
-        <thead>
-          <tr>
-            {columns.map((column) => (
-              <th key={column} scope="col">
-                {translate(column)}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody>
-          {shown.map(({ index, signalIndex, side, reason, ...fill }) => {
-            const bar = dataset?.bars[index];
-            return (
-              <tr key={index}>
-                <th scope="row">{index + 1}</th>
-                <td>{signalIndex === undefined ? index : signalIndex + 1}</td>
-                <td>{bar && "time" in bar ? bar.time : translate("仅序列")}</td>
-                <td>{translate(side === "buy" ? "买入" : "卖出")}</td>
-                <td>{shownNumber(fill.price)}</td>
-                <td>
-                  <Kept value={fill.quantity} show={units} />
-                </td>
-                <td>
-                  <Kept value={fill.fee} />
-                </td>
-                <td>
-                  <Kept value={fill.cashAfter} />
-                </td>
-                <td>{translate(reasons[reason ?? (side === "buy" ? "signal-entry" : "signal-exit")])}</td>
-              </tr>
-            );
-          })}
-        </tbody>
+      <DataTable
+        label={translate("逐笔执行记录")}
+        caption={<caption className="visually-hidden">{title}</caption>}
+        columns={["成交观测序号", "信号序号", "时间", "方向", "成交价", "份额", "费用", "现金余额", "原因"]}
+      >
+        {shown.map(({ index, signalIndex, side, reason, ...fill }) => {
+          const bar = dataset?.bars[index];
+          return (
+            <tr key={index}>
+              <th scope="row">{index + 1}</th>
+              <td>{signalIndex === undefined ? index : signalIndex + 1}</td>
+              <td>{bar && "time" in bar ? bar.time : translate("仅序列")}</td>
+              <td>{translate(side === "buy" ? "买入" : "卖出")}</td>
+              <td>{figure(fill.price)}</td>
+              <td>
+                <Kept value={fill.quantity} />
+              </td>
+              <td>
+                <Kept value={fill.fee} />
+              </td>
+              <td>
+                <Kept value={fill.cashAfter} />
+              </td>
+              <td>{translate(reasons[reason ?? (side === "buy" ? "signal-entry" : "signal-exit")])}</td>
+            </tr>
+          );
+        })}
       </DataTable>
       {more}
     </DetailsOnDemand>
   );
 }
 
-const units = (quantity: number) => shownNumber(quantity, 4);
+/** Costs of a few basis points show only behind the cents. */
+const figure = (value: number) => shownNumber(value, 4);
+const amount = (value: number) => modelDollars(value, 4);
 
 /** Earlier versions have kept less of a simulation. */
-function Kept({ value, show = shownNumber }: { value: number | undefined; show?: (value: number) => string }) {
+function Kept({ value, show = figure }: { value: number | undefined; show?: (value: number) => string }) {
   const translate = useInterfaceText();
   return value === undefined ? translate("旧记录未保存") : show(value);
 }

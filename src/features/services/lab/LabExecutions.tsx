@@ -17,28 +17,17 @@ export function LabExecutions({ executions }: { executions: readonly Execution[]
   const [shown, more] = usePortion(executions);
   return (
     <>
-      <DataTable label={translate("逐笔执行与原因")}>
-        <thead>
-          <tr>
-            {["执行序号", "信号序号", "方向", "原因", "价格", "费用"].map((column) => (
-              <th key={column} scope="col">
-                {translate(column)}
-              </th>
-            ))}
+      <DataTable label={translate("逐笔执行与原因")} columns={["执行序号", "信号序号", "方向", "原因", "价格", "费用"]}>
+        {shown.map(({ index, signalIndex, side, reason, price, fee }) => (
+          <tr key={index}>
+            <th scope="row">{index + 1}</th>
+            <td>{signalIndex + 1}</td>
+            <td>{translate(side === "buy" ? "模拟买" : "模拟卖")}</td>
+            <td>{translate(reasons[reason])}</td>
+            <td>{price.toFixed(4)}</td>
+            <td>{fee.toFixed(4)}</td>
           </tr>
-        </thead>
-        <tbody>
-          {shown.map(({ index, signalIndex, side, reason, price, fee }) => (
-            <tr key={index}>
-              <th scope="row">{index + 1}</th>
-              <td>{signalIndex + 1}</td>
-              <td>{translate(side === "buy" ? "模拟买" : "模拟卖")}</td>
-              <td>{translate(reasons[reason])}</td>
-              <td>{price.toFixed(4)}</td>
-              <td>{fee.toFixed(4)}</td>
-            </tr>
-          ))}
-        </tbody>
+        ))}
       </DataTable>
       {more}
     </>
