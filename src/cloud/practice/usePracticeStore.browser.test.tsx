@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { guestWorkspace, type Workspace } from "../../domain/learner/storageKeys";
-import { addTeachingRecord, deleteTeachingCase } from "../../domain/practice/teachingLibrary";
+import { addTeachingRecord, deleteTeachingCase, emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
 import { blankPracticeDraft, type TeachingDraft } from "../../domain/practice/practiceCase";
 import { guestResultScope } from "../../domain/practice/resultScope";
 import { sampleRecord } from "../../domain/practice/teachingRecords.testing";
@@ -10,7 +10,6 @@ import { AppStateContext } from "../../state/appState";
 import { testTabs } from "../../state/learnerTabs.testing";
 import { type LearnerSession, LearnerSessionContext } from "../session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../sync/learningSync";
-import { emptyPracticeLibrary } from "../../domain/practice/teachingLibrary";
 import { usePracticeStore } from "./usePracticeStore";
 
 const empty = emptyPracticeLibrary(guestResultScope);

@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { emptyPracticeLibrary } from "../../../domain/practice/teachingLibrary";
 import type { PracticeStore } from "../../../cloud/practice/usePracticeStore";
 import { errorText } from "../../../domain/base/errorText";
-import { addTeachingRecord, nextPracticeVersion } from "../../../domain/practice/teachingLibrary";
+import { addTeachingRecord, emptyPracticeLibrary, nextPracticeVersion } from "../../../domain/practice/teachingLibrary";
 import {
   blankPracticeDraft,
   copyPracticeDraft,

@@ -5,9 +5,12 @@ import {
   listPracticeResults,
   type ResultOwner,
 } from "../../../cloud/practice/practiceResults";
-import { emptyPracticeLibrary } from "../../../domain/practice/teachingLibrary";
 import type { PracticeStore } from "../../../cloud/practice/usePracticeStore";
-import { deleteTeachingCase, exportTeachingLibrary } from "../../../domain/practice/teachingLibrary";
+import {
+  deleteTeachingCase,
+  emptyPracticeLibrary,
+  exportTeachingLibrary,
+} from "../../../domain/practice/teachingLibrary";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { sameResultScope } from "../../../domain/practice/resultScope";
 import { useAppState } from "../../../state/appState";
