@@ -8,6 +8,7 @@ import { Page } from "../../ui/primitives/Page";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { CatalogReport } from "./CatalogReport";
 import "./CatalogMessages.css";
 
 /** Says above the courses when they may not be the latest. */
@@ -16,26 +17,28 @@ export function CatalogLine({ status: { phase, error } }: { status: CatalogSyncS
   const translate = useInterfaceText();
   if (phase === "ready") return null;
   return (
-    <div className="catalog-report ends">
-      {phase === "offline" ? (
-        <p className="note" role="status">
-          {choose("当前离线，显示已缓存的发布内容。", "Offline. Showing saved courses.")}
-        </p>
-      ) : phase === "error" ? (
-        <>
-          <p className="note" role="alert">
-            {translate(error || "课程刷新失败。")} {translate("仍可查看已缓存的发布内容。")}
+    <CatalogReport>
+      <div className="catalog-line ends">
+        {phase === "offline" ? (
+          <p className="note" role="status">
+            {choose("当前离线，显示已缓存的发布内容。", "Offline. Showing saved courses.")}
           </p>
-          <Button variant="text" onClick={() => void syncCourseCatalog(true)}>
-            {choose("重试刷新", "Retry refresh")}
-          </Button>
-        </>
-      ) : (
-        <Status busy>
-          {choose("正在刷新课程，先显示已缓存的发布内容。", "Refreshing courses. Showing saved content.")}
-        </Status>
-      )}
-    </div>
+        ) : phase === "error" ? (
+          <>
+            <p className="note" role="alert">
+              {translate(error || "课程刷新失败。")} {translate("仍可查看已缓存的发布内容。")}
+            </p>
+            <Button variant="text" onClick={() => void syncCourseCatalog(true)}>
+              {choose("重试刷新", "Retry refresh")}
+            </Button>
+          </>
+        ) : (
+          <Status busy>
+            {choose("正在刷新课程，先显示已缓存的发布内容。", "Refreshing courses. Showing saved content.")}
+          </Status>
+        )}
+      </div>
+    </CatalogReport>
   );
 }
 
@@ -92,17 +95,19 @@ export function EmptyLibrary({ isConfigured, hasCourses, isMini, status }: Empty
     </Button>
   );
   return (
-    <div className="catalog-report" role="status">
-      <EmptyState icon="book" title={title}>
-        <p>{text}</p>
-        {corruptRaw === undefined ? (
-          retry
-        ) : (
-          <Button variant="secondary" to="/learn">
-            {translate("修复离线课程缓存")}
-          </Button>
-        )}
-      </EmptyState>
-    </div>
+    <CatalogReport>
+      <div role="status">
+        <EmptyState icon="book" title={title}>
+          <p>{text}</p>
+          {corruptRaw === undefined ? (
+            retry
+          ) : (
+            <Button variant="secondary" to="/learn">
+              {translate("修复离线课程缓存")}
+            </Button>
+          )}
+        </EmptyState>
+      </div>
+    </CatalogReport>
   );
 }

@@ -5,6 +5,7 @@ import { render } from "vitest-browser-react";
 import { readSettings } from "../../platform/settings/settings";
 import { EmptyLibrary } from "./CatalogMessages";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
+import { CourseCatalogStatusPanel } from "./CourseCatalogStatusPanel";
 
 vi.mock("../../platform/settings/builtSettings", () => ({
   settings: readSettings({ VITE_COURSE_SERVICE_URL: "https://courses.example/", VITE_COURSE_SERVICE_KEY: "a.b.c" }),
@@ -58,6 +59,21 @@ test("a learner keeps the text of damaged courses, fetches them anew, and remove
   await button("移除此缓存备份").click();
   await expect.element(page.getByText("这份课程缓存备份已移除。")).toHaveFocus();
   await expect.element(page.getByText("课程缓存原文备份（0）")).toBeVisible();
+});
+
+test("the shell leaves it to the page to say what is wrong with the courses", async () => {
+  vi.spyOn(window, "fetch").mockRejectedValue(new TypeError());
+  const shell = <CourseCatalogStatusPanel compact />;
+  const { rerender } = await render(shell, { wrapper: MemoryRouter });
+  await expect.element(button("重试课程更新")).toBeVisible();
+  await rerender(
+    <>
+      {shell}
+      <CourseCacheRecoveryPanel compact />
+    </>,
+  );
+  await expect.element(button("重试课程刷新")).toBeVisible();
+  expect(button("重试课程更新").query()).toBeNull();
 });
 
 test("the library leads to where damaged courses can be mended", async () => {

@@ -7,13 +7,15 @@ import { Button } from "../../ui/primitives/Button";
 import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useIsCatalogReported } from "./CatalogReport";
 import "./CatalogMessages.css";
 
 /** Says how fresh the courses are. In compact places only a failure is worth a word. */
 export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolean }) {
   const translate = useInterfaceText();
   const { phase, error, lastSuccessAt } = useCatalogRefresh();
-  if (!courseService) return null;
+  const isReported = useIsCatalogReported();
+  if (!courseService || isReported) return null;
   const updatedAt = (instant: number) => translate("课程已更新 · {0}", timeOfDay(instant));
   const checkNow = async () => {
     const { synced, error: reason } = await syncCourseCatalog(true);
