@@ -15,6 +15,7 @@ import { ProgressTrack } from "./ProgressTrack";
 import { RawText } from "./RawText";
 import { Segmented } from "./Segmented";
 import { SelectField } from "./SelectField";
+import { StandingNotice } from "./StandingNotice";
 import { Status } from "./Status";
 import { Switch } from "./Switch";
 import { Tabs } from "./Tabs";
@@ -265,6 +266,31 @@ test("a page that can't be loaded gives way to the next one", async () => {
   await expect.element(card).toBeVisible();
   await screen.rerender(at("/learn", "Learn"));
   await expect.element(screen.getByText("Learn")).toBeVisible();
+});
+
+test("each way out of a notice can be pressed on its words, also where they stand below each other", async () => {
+  const pressed = vi.fn<(name: string) => void>();
+  const names = ["重试", "查看", "检查"];
+  const screen = await render(
+    <MemoryRouter>
+      <div style={{ width: 100 }}>
+        <StandingNotice
+          tone="warning"
+          text="未保存"
+          action={names.map((name) => (
+            <Button key={name} variant="text" onClick={() => pressed(name)}>
+              {name}
+            </Button>
+          ))}
+        />
+      </div>
+    </MemoryRouter>,
+  );
+  for (const name of names) {
+    const { x, y, width, height } = screen.getByRole("button", { name }).element().getBoundingClientRect();
+    (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+  }
+  expect(pressed.mock.calls.flat()).toEqual(names);
 });
 
 test("every icon has a drawing", async () => {
