@@ -4,13 +4,16 @@ import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import "../tokens.css";
+import "../base.css";
 import "./Panel.css";
 import { Icon, iconNames } from "../icons/Icon";
 import { Announcer } from "../feedback/Announcer";
+import { WholeDates } from "../text/WholeDates";
 import { Button } from "./Button";
 import { Confirmation } from "./Confirmation";
 import { Dialog } from "./Dialog";
 import { LazyPageBoundary } from "./LazyPageBoundary";
+import { ListRow } from "./ListRow";
 import { ProgressTrack } from "./ProgressTrack";
 import { RawText } from "./RawText";
 import { Segmented } from "./Segmented";
@@ -314,6 +317,19 @@ test("a select shows a long answer whole", async () => {
   expect(heights()[0]).toBeGreaterThan(heights()[1]!);
   await screen.rerender(fields(900));
   expect(heights()[0]).toBe(heights()[1]);
+});
+
+test("an option's date stays on one line in rows of any width", async () => {
+  const row = <ListRow title="AAPL" detail={<WholeDates text="AAPL 2027-01-08 Call 202.5" />} figure="$138,270" />;
+  const { container } = await render(
+    [180, 190, 200, 210, 220, 230].map((width) => (
+      <ul key={width} style={{ width }}>
+        {row}
+      </ul>
+    )),
+  );
+  const lines = Array.from(container.querySelectorAll("time"), (date) => date.getClientRects().length);
+  expect(new Set(lines)).toEqual(new Set([1]));
 });
 
 test("a long stored text is copied as it is, though only what is in view is laid out", async () => {
