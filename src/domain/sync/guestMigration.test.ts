@@ -7,6 +7,7 @@ import type { LearningDocument } from "./localLearning";
 import { applyGuestMigration, type GuestMigrationPlan, openLessons, planGuestMigration } from "./guestMigration";
 import { type GuestMigrationPreview, previewGuestRecord } from "./guestPreview";
 import { isValidGuestMigrationRecord } from "../account/migrationBatch";
+import { restartLearningSync } from "./restartLearningSync";
 
 const stateKey = "tarnel-learner-state-v1:test";
 const at = "2027-01-04T08:00:00.000Z";
@@ -115,6 +116,13 @@ describe("a migration", () => {
     const again = applyGuestMigration(state, journal, agreed, now);
     expect([again.state, again.journal]).toEqual([state, journal]);
     expect((await plan(document)).id).toBe(agreed.id);
+
+    // The learner resets the account's record before anything was sent, and wants the guest's again.
+    const reset = { ...restartLearningSync(journal, state, now), paused: false };
+    const anew = applyGuestMigration(document, reset, await plan(document, reset), now);
+    expect(anew.state).toEqual(state);
+    expect(anew.journal.pending).toHaveLength(3);
+    expect(anew.journal.migrations).toHaveLength(1);
   });
 
   test("lets the account's own records grow, and keeps a copy of them", async () => {

@@ -120,7 +120,8 @@ export function applyGuestMigration<D extends LearningDocument>(
   now: number,
 ): { readonly state: D; readonly journal: LearningSyncRecord } {
   const { migrations = [] } = journal;
-  if (migrations.some(({ id }) => id === plan.id)) return { state: document, journal };
+  const former = migrations.find(({ id }) => id === plan.id);
+  if (former && !wasStopped(former)) return { state: document, journal };
   if (journal.paused) throw new JournalRefusalError("同步已暂停，尚未迁入记录。");
   if (migrations.length >= maxBatches)
     throw new JournalRefusalError("游客迁移记录达到50批，请先导出并处理历史，再继续迁入。");
@@ -152,7 +153,14 @@ export function applyGuestMigration<D extends LearningDocument>(
     items,
     ...(plan.profile && { profile: plan.profile }),
   };
-  return { state: learning.written(), journal: { ...next, migrations: [...migrations, batch] } };
+  const others = migrations.filter((one) => one !== former);
+  return { state: learning.written(), journal: { ...next, migrations: [...others, batch] } };
+}
+
+/** What was on its way to the cloud was given up, as by a reset of the account's record. The same choice is new then. */
+function wasStopped({ items, profile }: GuestMigrationBatch): boolean {
+  const events = items.flatMap((item) => item.events);
+  return profile?.status === "stopped" || events.some(({ status }) => status === "stopped");
 }
 
 function withLesson(
