@@ -83,13 +83,17 @@ export class SignInClient {
     }
   }
 
-  /** The session with an access token that the backend accepts. A phone that wakes up takes a moment to find its network. */
+  /**
+   * The session with an access token that the backend accepts. A phone that wakes up takes a moment to find its network;
+   * whoever has none shouldn't wait long to read so.
+   */
   async currentSession(): Promise<SignInSession | null> {
     for (let pause = 200; ; pause *= 2) {
       try {
         return await this.#renewedSession();
       } catch (error) {
-        if (!(error instanceof SignInError) || pause > 10_000) throw error;
+        const longestPause = navigator.onLine ? 10_000 : 1000;
+        if (!(error instanceof SignInError) || pause > longestPause) throw error;
         await new Promise((resolve) => setTimeout(resolve, pause));
       }
     }

@@ -168,6 +168,12 @@ test("without a network the device's own word counts, until the service knows be
   answers.refresh_token = () => Promise.reject(new TypeError("Failed to fetch"));
   start();
   await expect.poll(() => keeper.state.get()).toMatchObject({ session, ready: true });
+  const connection = vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  const before = performance.now();
+  await expect(client.currentSession()).rejects.toThrow("no answer");
+  // Pages show that long that they are reading.
+  expect(performance.now() - before).toBeLessThan(5000);
+  connection.mockRestore();
   answers.refresh_token = () => Response.json({ error_code: "refresh_token_not_found" }, { status: 400 });
   expect(await client.currentSession()).toBeNull();
   await expect.poll(() => opened.mock.lastCall).toEqual(["/onboarding"]);
