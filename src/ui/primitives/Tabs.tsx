@@ -48,6 +48,7 @@ export function TabList<Value extends string>({ label, options, value, onChange,
             aria-selected={chosen}
             aria-controls={id && `${id}-panel`}
             tabIndex={chosen || (!hasChosen && i === 0) ? 0 : -1}
+            ref={chosen ? showWhole : undefined}
             onClick={() => onChange(option.value)}
           >
             <SteadyText>{option.label}</SteadyText>
@@ -56,4 +57,12 @@ export function TabList<Value extends string>({ label, options, value, onChange,
       })}
     </div>
   );
+}
+
+/** The narrowest windows cut the row of tabs off, but not the chosen one. */
+function showWhole(tab: HTMLElement | null): void {
+  const row = tab?.parentElement;
+  if (!row) return;
+  const [shown, seen] = [tab.getBoundingClientRect(), row.getBoundingClientRect()];
+  row.scrollLeft += Math.max(0, shown.right - seen.right) + Math.min(0, shown.left - seen.left);
 }

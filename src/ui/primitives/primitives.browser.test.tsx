@@ -96,6 +96,18 @@ test.each([
   expect(seen).toEqual(["two", "three", "one", "three", "one", "three"]);
 });
 
+test("a row of tabs that is too long begins with the chosen one in view", async () => {
+  const { container } = await render(
+    <div style={{ width: 80 }}>
+      <Tabs label="Views" options={options} value="three" onChange={() => undefined}>
+        Three
+      </Tabs>
+    </div>,
+  );
+  const [row, tab] = ["[role=tablist]", "[aria-selected=true]"].map((one) => container.querySelector(one)!);
+  expect(tab!.getBoundingClientRect().right).toBeLessThanOrEqual(row!.getBoundingClientRect().right + 1);
+});
+
 test("a switch turns by a press anywhere on its row, and by the space key", async () => {
   const turned = vi.fn<(on: boolean) => void>();
   const screen = await render(<Switch label="Sound" checked={false} onChange={turned} />);

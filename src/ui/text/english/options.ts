@@ -216,7 +216,7 @@ export const subject: Readonly<Record<string, string>> = {
   查看刚保存的模型记录: "View the saved valuation",
   查看已保存记录: "View saved record",
   "标的买入成本 ($)": "Price paid for the shares ($)",
-  标的价: "Underlying",
+  标的价: "Price",
   标的价格: "Underlying",
   "标的价格 ($)": "Underlying price ($)",
   "标的价格须在 $0.01 至 $10,000,000 之间。": "The underlying's price must be between $0.01 and $10,000,000.",
