@@ -62,19 +62,23 @@ test("icons and pictures stay when the connection is lost", async ({ page, conte
   expect(missing.filter((file) => file.startsWith("/strivane/"))).toEqual([]);
 });
 
-test("the account opens without a network, when notices lead to it", async ({ page, context }) => {
-  await enterAs(context, "learner", true);
-  const modules = ["js", "css"].map((type) =>
-    page.waitForEvent("requestfinished", (request) =>
-      new RegExp(`/SignedInAccountHome[^/]*\\.${type}$`).test(request.url()),
-    ),
-  );
-  await page.goto("/profile");
-  await Promise.all(modules);
-  await context.setOffline(true);
-  await page.getByRole("link", { name: "打开设置" }).click();
-  await expect(page.getByRole("heading", { level: 1, name: "账号设置" })).toBeVisible();
-});
+for (const { name, from, link, title, file } of [
+  // Notices lead there.
+  { name: "the account", from: "/profile", link: "打开设置", title: "账号设置", file: "SignedInAccountHome" },
+  // The other lab's module comes after it.
+  { name: "a lab", from: "/tools", link: "盈亏沙盘", title: "盈亏沙盘", file: "BeginnerPriceLab" },
+])
+  test(`${name} opens for the first time without a network`, async ({ page, context }) => {
+    await enterAs(context, "learner", true);
+    const modules = ["js", "css"].map((type) =>
+      page.waitForEvent("requestfinished", (request) => new RegExp(`/${file}[^/]*\\.${type}$`).test(request.url())),
+    );
+    await page.goto(from);
+    await Promise.all(modules);
+    await context.setOffline(true);
+    await page.getByRole("link", { name: link }).click();
+    await expect(page.getByRole("heading", { level: 1, name: title })).toBeVisible();
+  });
 
 test("from far down the path, the top bar leads back to the learner's place", async ({ page, context }) => {
   await enterAs(context, "learner", true);

@@ -68,17 +68,17 @@ export const pages = {
   },
   tools: {
     "/tools": core("ToolsHomePage", () => import("../features/tools/ToolsHomePage")),
-    "/tools/analyze": onDemand("OptionsAnalysisPage", () => import("../features/options/OptionsAnalysisPage")),
+    "/tools/analyze": core("OptionsAnalysisPage", () => import("../features/options/OptionsAnalysisPage")),
     "/tools/coming-soon/:feature": core("ToolComingSoonPage", () => import("../features/options/ToolComingSoonPage")),
-    "/tools/options-labs/payoff-sandbox": onDemand(
+    "/tools/options-labs/payoff-sandbox": core(
       "BeginnerPayoffLab",
       () => import("../features/options/beginner/BeginnerPayoffLab"),
     ),
-    "/tools/options-labs/price-change": onDemand(
+    "/tools/options-labs/price-change": core(
       "BeginnerPriceLab",
       () => import("../features/options/beginner/BeginnerPriceLab"),
     ),
-    "/tool/options-sandbox": onDemand("OptionsSandbox", () => import("../features/options/sandbox/OptionsSandbox")),
+    "/tool/options-sandbox": core("OptionsSandbox", () => import("../features/options/sandbox/OptionsSandbox")),
     "/tool/analyzer": core("PriceScenarioPage", () => import("../features/practice/lab/PriceScenarioPage")),
     "/tool/patterns": core("TrendAveragesPage", () => import("../features/practice/lab/TrendAveragesPage")),
     "/tool/simulator": core("RuleSimulatorPage", () => import("../features/practice/lab/RuleSimulatorPage")),
@@ -91,20 +91,16 @@ export const pages = {
       "CalculatorDirectoryPage",
       () => import("../features/practice/calculators/CalculatorDirectoryPage"),
     ),
-    "/calculators/:kind": onDemand("CalculatorsPage", () => import("../features/practice/calculators/CalculatorsPage")),
+    "/calculators/:kind": core("CalculatorsPage", () => import("../features/practice/calculators/CalculatorsPage")),
     "/bots": onDemand("BotsPage", () => import("../features/services/BotsPage")),
     "/bots/:botId": onDemand("BotDetails", () => import("../features/services/BotDetails")),
     "/challenge": onDemand("ChallengePage", () => import("../features/services/ChallengePage"), { motion: "none" }),
     "/preferences/bots": onDemand("BotPreferencesPage", () => import("../features/services/BotPreferencesPage")),
     // Practice that a lesson sends the learner to belongs to learning.
-    "/practice": onDemand(
-      "CourseToolPracticePage",
-      () => import("../features/practice/teaching/CourseToolPracticePage"),
-      {
-        tab: (query) => query.has("lesson") && "learn",
-      },
-    ),
-    "/practice/results": onDemand(
+    "/practice": core("CourseToolPracticePage", () => import("../features/practice/teaching/CourseToolPracticePage"), {
+      tab: (query) => query.has("lesson") && "learn",
+    }),
+    "/practice/results": core(
       "PracticeResultLibraryPage",
       () => import("../features/practice/teaching/PracticeResultLibraryPage"),
     ),
@@ -141,10 +137,7 @@ export const pages = {
     "/profile/activity-settings": profileSettings,
     "/study-calendar": core("StudyCalendarPage", () => import("../features/growth/StudyCalendarPage")),
     "/history": core("ToolHistoryPage", () => import("../features/practice/records/ToolHistoryPage")),
-    "/records": onDemand(
-      "PracticeRecordIndexPage",
-      () => import("../features/practice/records/PracticeRecordIndexPage"),
-    ),
+    "/records": core("PracticeRecordIndexPage", () => import("../features/practice/records/PracticeRecordIndexPage")),
     "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage")),
     "/achievements": core("AchievementsPage", () => import("../features/growth/AchievementsPage"), {
       frame: "alone",
