@@ -6,24 +6,32 @@ import type { Lesson } from "../../../domain/course/lesson";
 import { AppStateContext } from "../../../state/appState";
 import { lessons, testTabs } from "../../../state/learnerTabs.testing";
 import { LearningPathMap } from "./LearningPathMap";
+import { PathPlace } from "./PathPlace";
 import { useCoursePath } from "./useCoursePath";
 
 const popover = page.getByRole("dialog");
 const node = (name: string) => page.getByRole("button", { name: `查看详情：${name}` });
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-function Course({ lesson }: { lesson: Lesson }) {
-  return <LearningPathMap courseTitle="Course" {...useCoursePath(lesson.courseId, [lesson])} />;
+const chapters = ["One", "Two"].map((title, index) => ({ id: title, title, startStep: index }));
+const lesson: Lesson = { ...lessons[0]!, chapters };
+
+function Course({ lessons: own }: { lessons: readonly Lesson[] }) {
+  const path = useCoursePath(lesson.courseId, own);
+  return (
+    <>
+      {path.place && <PathPlace days={path.days} place={path.place} />}
+      <LearningPathMap courseTitle="Course" {...path} />
+    </>
+  );
 }
 
-async function openPath() {
+async function openPath(own = [lesson]) {
   const { app } = await testTabs().openTab();
-  const [first] = lessons;
-  const chapters = ["One", "Two"].map((title, index) => ({ id: title, title, startStep: index }));
   const screen = await render(
     <MemoryRouter>
       <AppStateContext value={app}>
-        <Course lesson={{ ...first!, chapters }} />
+        <Course lessons={own} />
         <button type="button" style={{ marginBlock: 1500 }}>
           Elsewhere
         </button>
@@ -97,4 +105,15 @@ test("a notice that appears above the path closes nothing", async () => {
   await pause(200);
   expect(popover.query()).not.toBeNull();
   container.previousElementSibling!.remove();
+});
+
+test("the path opens for learners who have come far, though most of it is drawn later", async () => {
+  const days = Array.from({ length: 9 }, (_, index) => ({
+    ...lesson,
+    id: `day-${index + 1}`,
+    dayLabel: `第 ${index + 1} 天`,
+    requiresCompletedLessonIds: index < 8 ? ["elsewhere"] : [],
+  }));
+  await openPath(days);
+  await expect.element(page.getByText("从这里开始")).toBeInTheDocument();
 });

@@ -28,7 +28,8 @@ export function LearningPathMap({ courseTitle, days, place }: LearningPathMapPro
         <PathDaySection
           key={day.day}
           {...day}
-          isFilled={isWhole || index < firstDays}
+          // The learner's own day, too: what stands beside the path points there.
+          isFilled={isWhole || index < firstDays || day.day === place?.day}
           recommendedLessonId={place?.lesson.id}
           openNodeId={openNode?.day === day.day ? openNode.id : undefined}
           control={control}
