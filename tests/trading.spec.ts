@@ -51,7 +51,7 @@ const cash = (page: Page) => page.getByRole("list", { name: "模拟现金" });
 test("every cent of a few trades can be followed", async ({ page }) => {
   await page.goto("/asset/AAPL");
   await page.getByRole("link", { name: "模拟买入" }).click();
-  await page.getByRole("spinbutton").fill("3");
+  await page.getByLabel("买入数量").fill("3");
   await expect(page.getByText("$100.00")).toBeVisible();
   // The second press comes while the first order is on its way.
   await page.getByRole("button", { name: "确认模拟买入" }).dblclick();
@@ -144,7 +144,7 @@ test("two tabs can't spend the same money", async ({ page, context }) => {
   const tabs = [page, await context.newPage()];
   for (const tab of tabs) {
     await tab.goto("/paper-order/AAPL");
-    await tab.getByRole("spinbutton").fill("30");
+    await tab.getByLabel("买入数量").fill("30");
     await expect(tab.getByRole("button", { name: "确认模拟买入" })).toBeEnabled();
   }
   await Promise.all(tabs.map(confirm));
@@ -155,9 +155,17 @@ test("two tabs can't spend the same money", async ({ page, context }) => {
   await expect(cash(quick!)).toContainText("$200.00");
 
   await expect(late!.getByText("可用模拟现金：$200.00")).toBeVisible();
-  await late!.getByRole("spinbutton").fill("6");
-  await late!.getByRole("spinbutton").press("Enter");
+  await late!.getByLabel("买入数量").fill("6");
+  await late!.getByLabel("买入数量").press("Enter");
   for (const tab of tabs) await expect(cash(tab)).toContainText("$0.00");
+});
+
+test("a Chinese keyboard's point parts a quantity, too", async ({ page }) => {
+  await page.goto("/paper-order/ETH");
+  await page.getByLabel("买入数量").selectText();
+  await page.keyboard.insertText("0。01");
+  await confirm(page);
+  await expect(page.getByText(/^0\.01 币/).first()).toBeVisible();
 });
 
 test("another provider's chart is asked for only while it is open", async ({ page, context }) => {

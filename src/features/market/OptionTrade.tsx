@@ -27,9 +27,8 @@ type Message = "bought" | "sold" | "refused" | OrderObstacle;
 export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
   const choose = useTextChoice();
   const { positions } = useAppState();
-  const [countText, setCountText] = useState("1");
+  const [count, setCount] = useState(1);
   const [said, say] = useState<{ choice: OptionChoice; message: Message }>();
-  const count = Number(countText);
   const { busy, placeOrder } = usePaperOrder({ instrument, quote, quantity: count });
 
   const held = positions.find((position) => position.symbol === instrument?.symbol);
@@ -61,13 +60,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
 
   return (
     <>
-      <QuantityField
-        label={choose("张数", "Contracts")}
-        step={1}
-        value={countText}
-        onChange={setCountText}
-        busy={busy}
-      />
+      <QuantityField label={choose("张数", "Contracts")} step={1} value={count} onChange={setCount} busy={busy} />
       <MetricList>
         <Metric label={choose("可卖持仓", "Available to sell")}>
           {held?.quantity ?? 0} {choose("张", held?.quantity === 1 ? "contract" : "contracts")}

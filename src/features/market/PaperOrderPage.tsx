@@ -54,9 +54,9 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
   const isSale = side === "sell";
   const isCoin = category === "加密资产";
 
-  const [quantityText, setQuantityText] = useState(isCoin ? "0.001" : "1");
+  const [typed, setTyped] = useState(isCoin ? { number: 0.001, text: "0.001" } : { number: 1, text: "1" });
   const [message, setMessage] = useState<string>();
-  const quantity = Number(quantityText);
+  const quantity = typed.text === "" ? 0 : typed.number;
   const unit = useUnit(symbol, quantity);
   const quote = feed.quotes.get(symbol);
   const price = quote && fillPrice(quote, side);
@@ -120,9 +120,9 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             label={translate(isSale ? "卖出数量" : "买入数量")}
             step={quantityStep(instrument)}
             max={isSale ? held?.quantity : undefined}
-            value={quantityText}
-            onChange={(text) => {
-              setQuantityText(text);
+            value={typed.number}
+            onChange={(number, text) => {
+              setTyped({ number, text });
               setMessage(undefined);
             }}
             busy={busy}

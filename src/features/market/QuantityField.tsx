@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
-import { TextField } from "../../ui/primitives/TextField";
+import { NumberField } from "../../ui/primitives/NumberField";
 
-type QuantityFieldProps = ComponentProps<typeof TextField> & {
+type QuantityFieldProps = ComponentProps<typeof NumberField> & {
   /** The smallest quantity, of which all others are multiples. */
   step: number;
   /** An order is on its way. */
@@ -11,9 +11,8 @@ type QuantityFieldProps = ComponentProps<typeof TextField> & {
 /** How much to trade. While it can't be changed it keeps the focus, for whoever has to correct the number after all. */
 export function QuantityField({ step, busy, ...field }: QuantityFieldProps) {
   return (
-    <TextField
+    <NumberField
       {...field}
-      type="number"
       inputMode={step < 1 ? "decimal" : "numeric"}
       min={step}
       step={step}

@@ -25,7 +25,7 @@ export function NumberField({ value, onChange, step, min = 0, max = Infinity, ..
   };
   const stepByKey = (event: KeyboardEvent) => {
     const direction = { ArrowUp: 1, ArrowDown: -1 }[event.key];
-    if (!direction || !step || value === null || Number.isNaN(value)) return;
+    if (!direction || !step || field.readOnly || value === null || Number.isNaN(value)) return;
     event.preventDefault();
     const next = Number((value + direction * step).toPrecision(12));
     write(String(Math.min(max, Math.max(min, next))));
