@@ -88,6 +88,16 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
   }).toPass();
 });
 
+test("the way into an account is there before anybody takes it", async ({ page, context }) => {
+  // Pages come one after the other, and this one after the account's.
+  const fetched = page.waitForRequest(/\/LearningHome-.*\.js$/);
+  await page.goto("/");
+  await fetched;
+  await context.setOffline(true);
+  await page.getByRole("link", { name: "已有账号？邮箱登录" }).click();
+  await expect(page.getByLabel("密码", { exact: true })).toBeVisible();
+});
+
 test.describe("whoever can't use a mouse or reads large type in English", () => {
   test.use({ contextOptions: { reducedMotion: "reduce" } });
 

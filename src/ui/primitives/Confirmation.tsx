@@ -48,15 +48,15 @@ export function Confirmation({
 }
 
 /**
- * Brings the focus here, and back to the button that asked, or to the one that comes in the question's place. When neither is
- * there, it moves on to what comes next on the page.
+ * Brings the focus here, and back to the button that asked, or to the first one that comes in the question's place. When
+ * neither is there, it moves on to what comes next on the page.
  */
 function borrowFocus(question: HTMLElement | null): () => void {
   const asker = document.activeElement;
   question?.focus();
   return () => {
     if (!question?.contains(document.activeElement)) return;
-    const { parentNode: place, nextSibling: after } = question;
+    const { parentNode: place, previousSibling: before, nextSibling: after } = question;
     const page = question.closest("main");
     const followers = [...(page?.querySelectorAll<HTMLElement>("button, a[href], input, summary") ?? [])].filter(
       (control) => question.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING,
@@ -65,7 +65,9 @@ function borrowFocus(question: HTMLElement | null): () => void {
       // In development, React takes every reference once more.
       if (question.isConnected) return;
       const successor = after ? after.previousSibling : place?.lastChild;
-      const next = asker !== document.body && asker?.isConnected ? asker : successor;
+      const isGroup = successor !== before && successor instanceof HTMLElement && !successor.matches("button");
+      const button = isGroup ? successor.querySelector("button") : successor;
+      const next = asker !== document.body && asker?.isConnected ? asker : button;
       if (!(next instanceof HTMLButtonElement && takesFocus(next)) && !followers.some(takesFocus)) page?.focus();
     });
   };
