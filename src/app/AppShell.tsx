@@ -48,9 +48,10 @@ function RoutePanel({ children }: { children: ReactNode }) {
   const location = useLocation();
   const move = useNavigationType();
   const [motion] = useState(() => routeMotion(location, move));
+  const { loading } = pageAt(location.pathname);
   return (
     <div className="route-panel" data-motion={motion}>
-      <PageFrame>{children}</PageFrame>
+      <PageFrame loading={loading}>{children}</PageFrame>
     </div>
   );
 }

@@ -5,7 +5,13 @@ import { Status } from "../ui/primitives/Status";
 import { useInterfaceText } from "../ui/text/interfaceText";
 
 /** Stands in for a page while its module comes, and when it doesn't. */
-export function PageFrame({ loading = "正在打开页面…", children }: { loading?: string; children: ReactNode }) {
+export function PageFrame({
+  loading = "正在打开页面…",
+  children,
+}: {
+  loading?: string | undefined;
+  children: ReactNode;
+}) {
   const translate = useInterfaceText();
   const placeholder = (
     <div className="page page-placeholder">

@@ -11,6 +11,8 @@ export interface PageOptions {
   /** Class of the frame, for style sheets that dress it for this page. */
   readonly mark?: `is-${string}`;
   readonly motion?: "none";
+  /** What stands there until the page has come, where it has words of its own. */
+  readonly loading?: string;
   /** Guests see the page itself, or what stands here for it. From all other pages they go to the questionnaire. */
   readonly guests?: "pages" | "accountEntry";
   /** The tab to mark where it isn't the one that the page stands under. */

@@ -78,7 +78,9 @@ export const pages = {
       "BeginnerPriceLab",
       () => import("../features/options/beginner/BeginnerPriceLab"),
     ),
-    "/tool/options-sandbox": core("OptionsSandbox", () => import("../features/options/sandbox/OptionsSandbox")),
+    "/tool/options-sandbox": core("OptionsSandbox", () => import("../features/options/sandbox/OptionsSandbox"), {
+      loading: "正在载入本地期权学习工具…",
+    }),
     "/tool/analyzer": core("PriceScenarioPage", () => import("../features/practice/lab/PriceScenarioPage")),
     "/tool/patterns": core("TrendAveragesPage", () => import("../features/practice/lab/TrendAveragesPage")),
     "/tool/simulator": core("RuleSimulatorPage", () => import("../features/practice/lab/RuleSimulatorPage")),

@@ -44,6 +44,7 @@ export const subject: Readonly<Record<string, string>> = {
   "正在恢复学习者会话…": "Restoring your session…",
   "正在打开账号页面…": "Opening the account page…",
   "正在打开页面…": "Opening the page…",
+  "正在载入本地期权学习工具…": "Loading the options tools…",
   "正在载入本机学习记录…": "Loading your learning records…",
   "每日合成日终报价 · 与美股共用模拟现金和持仓": "Made-up end-of-day quotes · Same cash and positions as for stocks",
   "每日真实日终报价 · 与美股共用模拟现金和持仓": "Real end-of-day quotes · Same cash and positions as for stocks",
