@@ -188,7 +188,9 @@ test("what can't be undone waits for the tick", async () => {
   expect(confirmed).toHaveBeenCalledOnce();
 });
 
-function QuestionHost({ button }: { button: "stays beside" | "comes back" | "goes for good" }) {
+type AskingButton = "stays beside" | "comes back" | "comes back in a group" | "goes for good";
+
+function QuestionHost({ button }: { button: AskingButton }) {
   const [isAsked, setAsked] = useState(false);
   const [isAnswered, setAnswered] = useState(false);
   const close = () => {
@@ -196,9 +198,10 @@ function QuestionHost({ button }: { button: "stays beside" | "comes back" | "goe
     setAnswered(true);
   };
   const isThere = button === "stays beside" || (!isAsked && !(isAnswered && button === "goes for good"));
+  const asking = isThere && <Button onClick={() => setAsked(true)}>Ask</Button>;
   return (
     <main>
-      {isThere && <Button onClick={() => setAsked(true)}>Ask</Button>}
+      {asking && button === "comes back in a group" ? <p>{asking}</p> : asking}
       {isAsked && (
         <Confirmation confirm="Yes" cancel="No" onConfirm={close} onCancel={close}>
           Sure?
@@ -213,6 +216,7 @@ function QuestionHost({ button }: { button: "stays beside" | "comes back" | "goe
 test.each([
   ["stays beside", "Ask"],
   ["comes back", "Ask"],
+  ["comes back in a group", "Ask"],
   ["goes for good", "Other"],
 ] as const)("an answer leads back to the button that asked: when it %s, to %s", async (button, next) => {
   const screen = await render(<QuestionHost button={button} />);
