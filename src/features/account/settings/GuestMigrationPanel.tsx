@@ -8,6 +8,7 @@ import { type LessonLearning, lessonLearningSummary } from "../../../domain/sync
 import { hasLearning } from "../../../domain/sync/guestMigration";
 import { useAppState } from "../../../state/appState";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
@@ -105,12 +106,13 @@ function Choices({ migration, seen, isBusy }: ChoicesProps) {
   const translate = useInterfaceText();
   const { preview, cloud, profileProblem } = seen;
   const { plan, includeProfile, chooseProfile } = migration;
+  const title = useAnnouncement<HTMLHeadingElement>();
   const isFixed = isBusy || plan !== undefined;
   const cloudName = cloud?.profile && normalizeLearnerDisplayName(cloud.profile.displayName);
   return (
     <fieldset className="guest-lessons">
       <legend>
-        <h2>{translate("选择要迁入的内容")}</h2>
+        <h2 ref={title}>{translate("选择要迁入的内容")}</h2>
       </legend>
       {preview.warnings.map((warning) => (
         <p key={warning} className="secondary">

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { findLegacySources, type LegacySource, legacySourcesFile } from "../../../cloud/account/legacySources";
 import { deliverPrivateExport, privacyResetStamp } from "../../../cloud/account/privateExport";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Section } from "../../../ui/primitives/Page";
@@ -15,6 +16,7 @@ export function LegacyDeviceRecordsPanel({ workspace }: { workspace: LearnerWork
   const task = useTask("导出未完成，旧来源保持。");
   const [sources, setSources] = useState<readonly LegacySource[]>();
   const [isAgreed, setAgreed] = useState(false);
+  const finding = useAnnouncement<HTMLParagraphElement>();
   const title = translate("旧版本本机来源");
 
   const inspect = () =>
@@ -42,7 +44,7 @@ export function LegacyDeviceRecordsPanel({ workspace }: { workspace: LearnerWork
         {translate("检查旧版本本机来源")}
       </Button>
       {sources && (
-        <p>
+        <p ref={finding}>
           {sources.length > 0
             ? translate("找到 {0} 个旧记录位置。损坏原文也可保留导出。", sources.length)
             : translate("没有发现与此用户编号对应的旧记录。")}
