@@ -1,8 +1,5 @@
-import { useEffect } from "react";
 import { type RouteObject, useRoutes } from "react-router";
 import type { Workspace } from "../domain/learner/storageKeys";
-import { useLearnerSession } from "../cloud/session/learnerSession";
-import { stoppable } from "../platform/stoppable";
 import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
 import { type Entrance, entranceFor } from "./entrance";
@@ -29,18 +26,22 @@ const likelyPages = [
   ...places.map(({ page }) => page),
 ].flatMap(({ isCore, fetch }) => (isCore && fetch) ?? []);
 
+/** After the questions comes an account, and then the path. */
+const newcomersPages = [entryPages.savePlan, LearnerAccountPage, pages.learn["/learn"]].flatMap(
+  ({ fetch }) => fetch ?? [],
+);
+
 /** Every page inside the shell. */
 export function LearnerPages() {
-  const isLearner = useLearnerSession().workspace.kind === "learner";
-  useEffect(() => {
-    if (!isLearner) return undefined;
-    return stoppable((signal) => {
-      // What the first page still needs comes before.
-      const afterFirstPage = setTimeout(() => fetchAhead(likelyPages, signal), 1000);
-      signal.addEventListener("abort", () => clearTimeout(afterFirstPage));
-    });
-  }, [isLearner]);
   return useRoutes(routes);
+}
+
+/** Fetches the pages that this learner or guest will open next. */
+export function fetchNextPages({ kind }: Workspace, signal: AbortSignal): void {
+  const next = kind === "learner" ? likelyPages : newcomersPages;
+  // What the first page still needs comes before.
+  const afterFirstPage = setTimeout(() => fetchAhead(next, signal), 1000);
+  signal.addEventListener("abort", () => clearTimeout(afterFirstPage));
 }
 
 /** Fetches the page that will most likely open, while the records for it are still being read. */

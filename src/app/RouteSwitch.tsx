@@ -3,10 +3,11 @@ import { Navigate, useLocation, useNavigate } from "react-router";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { useLearnerAuth } from "../features/account/learnerAuth";
 import { useEntryJourney } from "../features/onboarding/entryJourney";
+import { stoppable } from "../platform/stoppable";
 import { useBackNavigation } from "../ui/navigation/useBackNavigation";
 import { AccountEntryPage } from "./AccountEntryPage";
 import { entranceFor, movedAccountAddress } from "./entrance";
-import { LearnerPages } from "./LearnerPages";
+import { fetchNextPages, LearnerPages } from "./LearnerPages";
 import { PageFrame } from "./PageFrame";
 import { entryPages } from "./routes";
 import { usePhoneBack } from "./usePhoneBack";
@@ -15,13 +16,14 @@ import { usePhoneBack } from "./usePhoneBack";
 export function RouteSwitch() {
   const location = useLocation();
   const navigate = useNavigate();
-  const { kind } = useLearnerSession().workspace;
+  const { workspace } = useLearnerSession();
   const { entry, ready } = useEntryJourney();
   const { shouldOpenLearning } = useLearnerAuth();
-  const entrance = entranceFor(location.pathname, kind, ready && entry.stage === "done");
+  const entrance = entranceFor(location.pathname, workspace.kind, ready && entry.stage === "done");
   const { origin } = useBackNavigation("/learn");
   usePhoneBack(entrance);
 
+  useEffect(() => stoppable((signal) => fetchNextPages(workspace, signal)), [workspace]);
   useEffect(() => {
     if (shouldOpenLearning) void navigate("/learn", { replace: true });
   }, [shouldOpenLearning, navigate]);
