@@ -4,8 +4,9 @@ import { awardGrowthXp } from "./growthLedger";
 import { type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedgerFormat";
 import { heavyGrowthLedger } from "./heavyGrowthLedger.testing";
 
-const half = heavyGrowthLedger(9_995);
-const whole = heavyGrowthLedger(19_990);
+// Read from texts, as devices do it. Strings that were put together lie scattered in memory, which slows the whole more.
+const half = structuredClone(heavyGrowthLedger(9_995));
+const whole = structuredClone(heavyGrowthLedger(19_990));
 // Times may grow with the record, not with its square.
 const linear = { atMost: 2.3 };
 
