@@ -140,6 +140,33 @@ test("a lesson that is open on two devices is completed on one of them without a
     });
 });
 
+test("a lesson that was completed without a network is completed everywhere, however far the other device got", async ({
+  browser,
+}) => {
+  const [one, other] = await devicesOfNewLearner(browser);
+  await other.context.setOffline(true);
+  await one.study(0, "answer");
+  await one.study(0, "turn page", 1);
+  await one.sync();
+  await other.study(0, "answer");
+  await other.context.setOffline(false);
+  await other.sync();
+  expect(Object.values((await other.shown()).journal.problems)).toMatchObject([{ kind: "conflict" }]);
+  await other.context.setOffline(true);
+  await other.study(0, "complete");
+  await one.study(0, "turn page", 2);
+  await one.sync();
+  await other.context.setOffline(false);
+  for (const device of [other, one, other]) await device.sync();
+  const { quizAttempts } = await one.shown();
+  for (const device of [one, other])
+    expect(await device.shown()).toMatchObject({
+      completedLessonIds: ["basics-one"],
+      quizAttempts,
+      journal: { pending: [], problems: {}, archives: [] },
+    });
+});
+
 test("XP wait until the service can pay, and lapse with their day", async ({ browser }) => {
   const [one] = await devicesOfNewLearner(browser);
   const xpOf = async () => {

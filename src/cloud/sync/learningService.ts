@@ -1,12 +1,13 @@
 import type { LearningSyncEvent } from "../../domain/sync/learningEvent";
 import type { LearningHead } from "../../domain/sync/learningHead";
+import { overtakenMessage } from "../../domain/sync/mergeLearningHeads";
 import { parseHeadPage, parseLearningEventReceipt } from "../../domain/sync/learningReplies";
 import { type LearnerCaller, learnerCall, learnerRows } from "../learner/learnerCall";
 
 /** Another device was faster in this lesson, so the learner has to choose. */
 export class LearningConflictError extends Error {
   constructor() {
-    super("另一设备已更新这节课，本机学习记录保留，请先核对冲突再继续同步。");
+    super(overtakenMessage);
   }
 }
 

@@ -14,7 +14,7 @@ import {
 } from "./learningSync.testing";
 import { type LessonContracts, lessonKey } from "./lessonContracts";
 import { type LearningDocument, markHistoricalLearning } from "./localLearning";
-import { mergeLearningHeads } from "./mergeLearningHeads";
+import { mergeLearningHeads, overtakenMessage } from "./mergeLearningHeads";
 import { findStaleStreams, retireStaleStream } from "./staleStreams";
 
 const lessonId = "basics-day-1";
@@ -30,7 +30,7 @@ const completed = learningHeadOf({
 });
 const completedHere = learningDocument({ completedLessonIds: [lessonId], lessonCompletedAt: { [lessonId]: at } });
 const studiedHere = learningDocument({ lessonProgress: { [lessonId]: { pageIndex: 3, matching: {}, updatedAt: at } } });
-const studyEvent = (version: number, kind: "study" | "complete" = "study") =>
+const studyEvent = (version: number, kind: "study" | "position" | "complete" = "study") =>
   ({
     courseId: "basics",
     lessonId,
@@ -186,7 +186,7 @@ describe("events that another device was faster than", () => {
   const stream = streamOf(begun);
   const longer = (revision: number, changes: Partial<LearningHead["progress"]> = {}) =>
     learningHeadOf({ revision, progress: { ...progress, studyMilliseconds: revision, ...changes } });
-  const waitingAfter = (known: LearningHead[], kinds: ("study" | "complete")[], heads: LearningHead[]) => {
+  const waitingAfter = (known: LearningHead[], kinds: Parameters<typeof studyEvent>[1][], heads: LearningHead[]) => {
     const record = { ...empty, heads: Object.fromEntries(known.map((head) => [stream, head])) };
     const queue = appendLearningEvents(
       record,
@@ -198,11 +198,13 @@ describe("events that another device was faster than", () => {
   test.each([
     ["go behind mere time in the lesson", [begun], ["study", "complete"], [longer(4)], [4, 5]],
     ["also in a lesson that was new", [], ["complete"], [longer(2, { pageIndex: 0 })], [2]],
-    ["stay for the learner to decide", [begun], ["study", "complete"], [longer(4, { pageIndex: 3 })], [1, 2]],
+    ["complete the lesson wherever that one is", [begun], ["study", "complete"], [longer(4, { pageIndex: 3 })], [4, 5]],
+    ["add to what that one has completed", [begun], ["position", "study"], [{ ...completed, revision: 4 }], [4, 5]],
+    ["stay for the learner to decide", [begun], ["study", "position"], [longer(4, { pageIndex: 3 })], [1, 2]],
     [
       "even if only time follows",
       [begun],
-      ["complete"],
+      ["position"],
       [3, 4].map((revision) => longer(revision, { pageIndex: 3 })),
       [1],
     ],
@@ -210,6 +212,16 @@ describe("events that another device was faster than", () => {
   ] as const)("%s", (_, known, kinds, heads, expected) => {
     const revisions = waitingAfter([...known], [...kinds], [...heads]).map(({ expectedRevision }) => expectedRevision);
     expect(revisions).toEqual(expected);
+  });
+
+  test.each([
+    ["is settled by completing the lesson", overtakenMessage, []],
+    ["stays when it is about learning without events", "", [stream]],
+  ])("a conflict %s", (_, message, conflicts) => {
+    const queue = appendLearningEvents({ ...empty, heads: { [stream]: begun } }, [studyEvent(1, "complete")]);
+    const record = { ...queue, problems: { [stream]: { kind: "conflict" as const, message, at } } };
+    const { journal } = merge(completedHere, record, [longer(4, { pageIndex: 3 })]);
+    expect(Object.keys(journal.problems)).toEqual(conflicts);
   });
 });
 

@@ -24,6 +24,9 @@ import {
   progressFromHead,
 } from "./localLearning";
 
+/** Another device was faster in a lesson, and what waits here doesn't go together with it. */
+export const overtakenMessage = "另一设备已更新这节课，本机学习记录保留，请先核对冲突再继续同步。";
+
 interface MergeOptions {
   /** Ids of waiting events that the server has just accepted. */
   readonly acknowledged?: readonly string[];
@@ -50,7 +53,7 @@ export function mergeLearningHeads<D extends LearningDocument>(
   const merge = new HeadMerge(document, record, contracts, now, reference);
   const acknowledgedStreams = merge.acknowledge(new Set(acknowledged));
   for (const head of heads) merge.adoptHead(head);
-  merge.queueBehindStudyTime(record.heads);
+  merge.queueBehindOtherDevices(record.heads);
   merge.findOlderLearning();
   merge.findWaitingCompletions();
   merge.moveToCurrentVersions();
@@ -113,11 +116,12 @@ class HeadMerge<D extends LearningDocument> {
   }
 
   /**
-   * Another device that only spent time in a lesson leaves the learner nothing to decide, and neither do events that only tell
-   * of time: they go on from the newest head. `known`: the heads that waiting events were made for.
+   * Where nothing would be lost, the learner has nothing to decide, and what waits goes on from the newest head: when either
+   * side only spent time in the lesson, and when either has completed it, as no place in it counts after that. `known`: the
+   * heads that waiting events were made for.
    */
-  queueBehindStudyTime(known: LearningSyncRecord["heads"]): void {
-    const { pending, heads } = this.journal;
+  queueBehindOtherDevices(known: LearningSyncRecord["heads"]): void {
+    const { pending, heads, problems } = this.journal;
     const streams = new Map<string, LearningSyncEvent[]>();
     for (const event of pending) {
       const stream = streamOf(event);
@@ -133,9 +137,17 @@ class HeadMerge<D extends LearningDocument> {
       const before = known[stream];
       const isOvertakenByTime =
         (before?.revision ?? 0) <= expectedRevision && sameCanonicalJson(learnedIn(before), learnedIn(head));
-      // A revision that the server never reached was only presumed.
-      if (expectedRevision > head.revision || isOvertakenByTime || waiting.every(({ kind }) => kind === "study"))
-        revisions.set(stream, head.revision);
+      const isCompleted = head.progress.completed || waiting.some(({ kind }) => kind === "complete");
+      const goesOn =
+        // A revision that the server never reached was only presumed.
+        expectedRevision > head.revision ||
+        isOvertakenByTime ||
+        isCompleted ||
+        waiting.every(({ kind }) => kind === "study");
+      if (!goesOn) continue;
+      revisions.set(stream, head.revision);
+      // Other conflicts are about learning for which there are no events.
+      if (problems[stream]?.message === overtakenMessage) delete problems[stream];
     }
     if (revisions.size === 0) return;
     this.journal.pending = pending.map((event) => {
