@@ -31,6 +31,7 @@ test("the account pays one check-in a day, whatever becomes of the connection", 
   await expect(alert(page)).toContainText(
     "未能确认云端签到结果，请保留站点数据后重试。系统会沿用原请求，不会重复发奖。",
   );
+  await expect(page.getByText("最近保存的状态，需联网刷新")).toBeVisible();
   await page.reload();
   await button(page, "重试云端签到").click();
   await expect(page.getByText("签到已确认：获得 5 云端 XP。")).toBeVisible();

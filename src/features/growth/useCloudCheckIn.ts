@@ -53,6 +53,8 @@ export function useCloudCheckIn(scope: LearnerGrowthScope) {
       if (!request || signal.aborted) return undefined;
       if (!navigator.onLine) return "请求已保存在此设备，联网后可继续确认。";
 
+      // Without an answer nobody knows how the day stands.
+      setConfirmed(false);
       const receipt = await claimLearnerCheckin(request.eventId, scope.userId, request.rewardDate).catch(
         async (error: unknown) => {
           if (!(error instanceof LearnerGrowthError && error.kind === "expired")) throw error;
