@@ -67,6 +67,14 @@ for (const { name, from, link, title, file } of [
   { name: "the account", from: "/profile", link: "打开设置", title: "账号设置", file: "SignedInAccountHome" },
   // The other lab's module comes after it.
   { name: "a lab", from: "/tools", link: "盈亏沙盘", title: "盈亏沙盘", file: "BeginnerPriceLab" },
+  // Most of the page is a module of its own.
+  {
+    name: "the options account",
+    from: "/portfolio",
+    link: "期权模拟买卖 · 同一账户",
+    title: "期权模拟买卖",
+    file: "CurrentOptionsPanel",
+  },
 ])
   test(`${name} opens for the first time without a network`, async ({ page, context }) => {
     await enterAs(context, "learner", true);

@@ -31,10 +31,14 @@ export interface RoutePage extends PageOptions {
 
 type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 
-/** A page that learners need every day, also without a network. */
-export function core<Name extends string>(name: Name, load: Load<Name>, options?: PageOptions): RoutePage {
+/** A page that learners need every day, also without a network. `blocks` fetches what the page holds in modules of their own. */
+export function core<Name extends string>(
+  name: Name,
+  load: Load<Name>,
+  { blocks, ...options }: PageOptions & { readonly blocks?: () => Promise<unknown> } = {},
+): RoutePage {
   const Page = lazyComponent(name, load);
-  return { ...options, Page, fetch: Page.fetch, isCore: true };
+  return { ...options, Page, fetch: () => Promise.all([Page.fetch(), blocks?.()]), isCore: true };
 }
 
 /** A page that is fetched when somebody opens it. */

@@ -117,9 +117,11 @@ export const pages = {
   },
   portfolio: {
     "/portfolio": core("PortfolioPage", () => import("../features/market/PortfolioPage")),
-    "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage")),
+    "/portfolio/options": core("OptionPaperTradingPage", () => import("../features/market/OptionPaperTradingPage"), {
+      blocks: () => import("../features/market/CurrentOptionsPanel"),
+    }),
     "/portfolio/orders": core("PaperOrderHistoryPage", () => import("../features/market/PaperOrderHistoryPage")),
-    "/portfolio/ledger": onDemand("PaperLedgerPage", () => import("../features/market/funding/PaperLedgerPage")),
+    "/portfolio/ledger": core("PaperLedgerPage", () => import("../features/market/funding/PaperLedgerPage")),
     "/portfolio/cloud": cloudPaper,
     "/paper-account": cloudPaper,
     "/market": onDemand("MarketPage", () => import("../features/market/watch/MarketPage"), { guests: "pages" }),
@@ -140,7 +142,9 @@ export const pages = {
     "/study-calendar": core("StudyCalendarPage", () => import("../features/growth/StudyCalendarPage")),
     "/history": core("ToolHistoryPage", () => import("../features/practice/records/ToolHistoryPage")),
     "/records": core("PracticeRecordIndexPage", () => import("../features/practice/records/PracticeRecordIndexPage")),
-    "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage")),
+    "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage"), {
+      blocks: () => import("../features/market/funding/TaskFundingPanel"),
+    }),
     "/achievements": core("AchievementsPage", () => import("../features/growth/AchievementsPage"), {
       frame: "alone",
       mark: "is-achievements",
