@@ -81,6 +81,7 @@ function DeletionForm({ workspace, onCancel }: { workspace: LearnerWorkspace; on
           value={word}
           onChange={setWord}
         />
+        <TaskOutcome task={task} />
         <Button type="submit" busy={task.busy} disabled={word !== consent}>
           {choose("永久注销当前账号", "Permanently delete account")}
         </Button>
@@ -88,7 +89,6 @@ function DeletionForm({ workspace, onCancel }: { workspace: LearnerWorkspace; on
           {choose("取消注销", "Cancel")}
         </Button>
       </fieldset>
-      <TaskOutcome task={task} />
     </form>
   );
 }
