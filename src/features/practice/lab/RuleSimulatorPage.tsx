@@ -54,7 +54,13 @@ function RuleSimulator() {
               onClick={() => change((before = defaultScenarioInput) => editToolDraft(before, { strategy }))}
             >
               <strong>{rules[strategy].name}</strong>
-              <small>{translate(rules[strategy].about)}</small>
+              <small>
+                {translate(rules[strategy].about)
+                  .split(/(?<=[；;])/)
+                  .map((clause) => (
+                    <span key={clause}>{clause}</span>
+                  ))}
+              </small>
             </ChoiceCard>
           ))}
         </ChoiceList>
