@@ -1,4 +1,5 @@
 import type { LocalActivity } from "./localActivities";
+import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
 
 /** The page of each tool that can show its saved results again. */
 export const toolRestoreRoutes: Readonly<Record<LocalActivity["kind"], string>> = {
@@ -13,6 +14,11 @@ export const toolRestoreRoutes: Readonly<Record<LocalActivity["kind"], string>> 
 /** Where a saved result opens with its input. Summaries without a run can't. */
 export function activityRestoreHref({ id, kind, run }: LocalActivity): string | undefined {
   return run && `${restorePage(kind, run)}?record=${encodeURIComponent(id)}`;
+}
+
+/** Where an entry of the options journal opens with its position. */
+export function journalRestoreHref({ id, run }: OptionsPracticeRecord): string | undefined {
+  return run && `${toolRestoreRoutes.options}?record=${encodeURIComponent(id)}`;
 }
 
 /** Whether a result opens in the tool of this kind, which may lack what another page needs to show it. */

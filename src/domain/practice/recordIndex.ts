@@ -1,5 +1,5 @@
 import { optionStrategyLabels } from "../options/optionStrategies";
-import { activityRestoreHref } from "./activityRestore";
+import { activityRestoreHref, journalRestoreHref } from "./activityRestore";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
 import type { TeachingRecord } from "./practiceCase";
 import type { LocalActivity } from "./localActivities";
@@ -76,7 +76,7 @@ function journalEntry(record: OptionsPracticeRecord): PracticeRecordEntry {
     createdAt,
     course: run?.teaching?.course.title,
     algorithm: run?.algorithmVersion,
-    restoreHref: run && `/tool/options-sandbox?record=${encodeURIComponent(id)}`,
+    restoreHref: journalRestoreHref(record),
   };
 }
 

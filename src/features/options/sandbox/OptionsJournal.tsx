@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
 import { optionStrategyLabels } from "../../../domain/options/optionStrategies";
-import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
+import { activityRestoreHref, journalRestoreHref } from "../../../domain/practice/activityRestore";
 import type { OptionsPracticeRecord } from "../../../domain/practice/optionsPracticeJournal";
 import type { LocalActivity } from "../../../domain/practice/localActivities";
 import type { PracticeRun } from "../../../domain/practice/practiceRun";
@@ -75,7 +75,7 @@ function ActivityEntry({ activity, onRemove }: { activity: LocalActivity; onRemo
 function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRemove: () => void }) {
   const translate = useInterfaceText();
   const compose = useComposedText();
-  const { id, strategy, createdAt, contractSummary, underlyingPrice, expirationPrice, quantity, run } = entry;
+  const { strategy, createdAt, contractSummary, underlyingPrice, expirationPrice, quantity, run } = entry;
   const result = entry.payoffPerUnit * quantity;
   const notes = [
     ["事前假设：", entry.thesis],
@@ -91,7 +91,7 @@ function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRem
         </>
       }
       run={run}
-      restoreTo={run && `${toolRestoreRoutes.options}?record=${encodeURIComponent(id)}`}
+      restoreTo={journalRestoreHref(entry)}
       restore="恢复练习并重算"
       lost="旧版摘要 · 未保存完整合约参数，无法恢复重算。"
       onRemove={onRemove}
