@@ -1,7 +1,7 @@
 import type { LearningSyncEvent } from "../../domain/sync/learningEvent";
 import type { LearningHead } from "../../domain/sync/learningHead";
-import { overtakenMessage } from "../../domain/sync/mergeLearningHeads";
 import { parseHeadPage, parseLearningEventReceipt } from "../../domain/sync/learningReplies";
+import { overtakenMessage } from "../../domain/sync/overtakenEvents";
 import { type LearnerCaller, learnerCall, learnerRows } from "../learner/learnerCall";
 
 /** Another device was faster in this lesson, so the learner has to choose. */

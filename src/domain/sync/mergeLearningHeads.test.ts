@@ -14,7 +14,8 @@ import {
 } from "./learningSync.testing";
 import { type LessonContracts, lessonKey } from "./lessonContracts";
 import { type LearningDocument, markHistoricalLearning } from "./localLearning";
-import { mergeLearningHeads, overtakenMessage } from "./mergeLearningHeads";
+import { mergeLearningHeads } from "./mergeLearningHeads";
+import { overtakenMessage } from "./overtakenEvents";
 import { findStaleStreams, retireStaleStream } from "./staleStreams";
 
 const lessonId = "basics-day-1";

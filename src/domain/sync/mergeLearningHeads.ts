@@ -23,9 +23,7 @@ import {
   type LearningDocument,
   progressFromHead,
 } from "./localLearning";
-
-/** Another device was faster in a lesson, and what waits here doesn't go together with it. */
-export const overtakenMessage = "另一设备已更新这节课，本机学习记录保留，请先核对冲突再继续同步。";
+import { behindNewestHeads, findOvertakenStreams, overtakenMessage } from "./overtakenEvents";
 
 interface MergeOptions {
   /** Ids of waiting events that the server has just accepted. */
@@ -115,48 +113,14 @@ class HeadMerge<D extends LearningDocument> {
     this.journal.heads[stream] = head;
   }
 
-  /**
-   * Where nothing would be lost, the learner has nothing to decide, and what waits goes on from the newest head: when either
-   * side only spent time in the lesson, and when either has completed it, as no place in it counts after that. `known`: the
-   * heads that waiting events were made for.
-   */
+  /** `known`: the heads that waiting events were made for. */
   queueBehindOtherDevices(known: LearningSyncRecord["heads"]): void {
-    const { pending, heads, problems } = this.journal;
-    const streams = new Map<string, LearningSyncEvent[]>();
-    for (const event of pending) {
-      const stream = streamOf(event);
-      const waiting = streams.get(stream);
-      if (waiting) waiting.push(event);
-      else streams.set(stream, [event]);
-    }
-    const revisions = new Map<string, number>();
-    for (const [stream, waiting] of streams) {
-      const head = heads[stream];
-      const { expectedRevision } = waiting[0]!;
-      if (!head || head.revision === expectedRevision) continue;
-      const before = known[stream];
-      const isOvertakenByTime =
-        (before?.revision ?? 0) <= expectedRevision && sameCanonicalJson(learnedIn(before), learnedIn(head));
-      const isCompleted = head.progress.completed || waiting.some(({ kind }) => kind === "complete");
-      const goesOn =
-        // A revision that the server never reached was only presumed.
-        expectedRevision > head.revision ||
-        isOvertakenByTime ||
-        isCompleted ||
-        waiting.every(({ kind }) => kind === "study");
-      if (!goesOn) continue;
-      revisions.set(stream, head.revision);
-      // Other conflicts are about learning for which there are no events.
-      if (problems[stream]?.message === overtakenMessage) delete problems[stream];
-    }
-    if (revisions.size === 0) return;
-    this.journal.pending = pending.map((event) => {
-      const stream = streamOf(event);
-      const expectedRevision = revisions.get(stream);
-      if (expectedRevision === undefined) return event;
-      revisions.set(stream, expectedRevision + 1);
-      return { ...event, expectedRevision };
-    });
+    const overtaken = findOvertakenStreams(this.journal, known);
+    if (overtaken.size === 0) return;
+    this.journal.pending = behindNewestHeads(this.journal, overtaken);
+    // Other conflicts are about learning for which there are no events.
+    for (const stream of overtaken)
+      if (this.journal.problems[stream]?.message === overtakenMessage) delete this.journal.problems[stream];
   }
 
   findOlderLearning(): void {
@@ -413,12 +377,6 @@ class HeadMerge<D extends LearningDocument> {
     const events = pending.filter((event) => streamOf(event) === stream);
     archives.push(createConflictCopy(stream, reason, events, this.learning.of(lessonId), this.now));
   }
-}
-
-/** All of a head but the time. A lesson without a head is one that nobody has touched. */
-function learnedIn(head: LearningHead | undefined) {
-  const { pageIndex = 0, matching = {}, answers = {}, completed = false } = head?.progress ?? {};
-  return { pageIndex, matching, answers, completed, attempts: head?.attempts ?? {} };
 }
 
 /** The earliest completion counts; one without a time only when there is no other. */
