@@ -84,8 +84,14 @@ class Device {
   }
 }
 
+const password = "correct horse battery";
+
+async function deviceOfNewLearner(browser: Browser): Promise<Device> {
+  return openDevice(browser, await cloud.signUp(newAddress(), password));
+}
+
 async function devicesOfNewLearner(browser: Browser): Promise<[Device, Device]> {
-  const [email, password] = [newAddress(), "correct horse battery"];
+  const email = newAddress();
   const logins = [await cloud.signUp(email, password), await cloud.signIn(email, password)];
   return Promise.all(logins.map((login) => openDevice(browser, login))) as Promise<[Device, Device]>;
 }
@@ -168,7 +174,7 @@ test("a lesson that was completed without a network is completed everywhere, how
 });
 
 test("XP wait until the service can pay, and lapse with their day", async ({ browser }) => {
-  const [one] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
   const xpOf = async () => {
     const { journal } = await one.shown();
     const { pending, settled, problem } = journal.unifiedLearningXp!;
@@ -196,7 +202,7 @@ test("XP wait until the service can pay, and lapse with their day", async ({ bro
 });
 
 test("the next lesson of a course opens on the day after the cloud confirmed the one before", async ({ browser }) => {
-  const [one] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
   const accessToNext = async () => {
     const [row] = await cloud.query<{ access: { reason: string } }>(
       "select app.lesson_access($1, 'path', 'path-two') as access",
@@ -219,8 +225,8 @@ test("the next lesson of a course opens on the day after the cloud confirmed the
 });
 
 test("a restored backup opens the rest of a course in the cloud, too", async ({ browser }) => {
-  const [one] = await devicesOfNewLearner(browser);
-  const [other] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
+  const other = await deviceOfNewLearner(browser);
   await one.study(3, "complete");
   const backup = await one.page.evaluate(() => window.device.app.writeLocalBackup());
   expect(await other.page.evaluate((text) => window.device.app.restoreDemoBackup(text), backup)).toBe(true);
@@ -241,7 +247,7 @@ test("a restored backup opens the rest of a course in the cloud, too", async ({ 
 test("a lesson that is completed in a new edition while a run began with the old one stays so, and pays", async ({
   browser,
 }) => {
-  const [one] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
   await courses.publish();
   cloud.wire.faults.push({ path: "get_learner_data_status", times: 1, fault: { delay: 3000 } });
   await one.page.reload();
@@ -305,7 +311,7 @@ test("answers to the questionnaire and a guest's name reach the account and its 
 test("a device stops when its learning space was replaced, and goes on once it belongs to the cloud's again", async ({
   browser,
 }) => {
-  const [one] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
   await one.study(0, "answer");
   await one.sync();
   const open = (generation: number) =>
@@ -342,7 +348,7 @@ test("a device stops when its learning space was replaced, and goes on once it b
 });
 
 test("whatever happens during a run is one more run, if there is anything to send", async ({ browser }) => {
-  const [one] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
   const runsAfter = async (studies: boolean) => {
     cloud.requests.length = 0;
     cloud.wire.faults.push({ path: "get_learner_data_status", times: 1, fault: { delay: 200 } });
@@ -363,7 +369,7 @@ test("whatever happens during a run is one more run, if there is anything to sen
 test("answers that follow each other go out together, at the latest when the page is left, and a completion at once", async ({
   browser,
 }) => {
-  const [one] = await devicesOfNewLearner(browser);
+  const one = await deviceOfNewLearner(browser);
   await one.page.clock.install();
   await one.reopen();
   await one.sync();
