@@ -40,7 +40,11 @@ test("what a guest has learned arrives in the account once, wherever the page di
       dying,
       steps,
       () => button(dying, "确认迁入当前账号").click(),
-      () => expect(settled).toBeVisible(),
+      async () => {
+        await expect(settled).toBeVisible();
+        // Among the choices for the next import.
+        await expect(dying.getByText("当前云端：小溪")).toBeVisible();
+      },
     );
 
     const next = await context.newPage();

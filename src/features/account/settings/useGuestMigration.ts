@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { commitGuestMigration, readGuestPreviewLocked } from "../../../cloud/account/guestMigration";
 import { readLearnerProfile } from "../../../cloud/account/learnerProfileService";
 import { useLearningSync } from "../../../cloud/sync/learningSync";
@@ -14,6 +14,8 @@ import { errorText } from "../../../domain/base/errorText";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../../domain/learner/storageKeys";
 import type { LearningSyncRecord } from "../../../domain/sync/learningSyncRecord";
 import { lessonLearningSummary } from "../../../domain/sync/localLearning";
+import { stoppable } from "../../../platform/stoppable";
+import { hear } from "../../../platform/windowEvents";
 import { useAppState } from "../../../state/appState";
 import { listLessons } from "../../../state/courses/courseLists";
 import { commitJournal } from "../../../state/journal/commitJournal";
@@ -48,6 +50,18 @@ export function useGuestMigration(workspace: LearnerWorkspace) {
     setIncludeProfile(withProfile);
     setAgreement(undefined);
   }
+
+  // The sync takes a name to the account after the import, and the next choice is about the profile as it is then.
+  const followProfile = useEffectEvent(({ userId }: { readonly userId: string }) => {
+    const show = (profile: LearnerProfile | undefined) =>
+      setSeen((last) => last && { preview: last.preview, cloud: { profile } });
+    // Without an answer, the next import says that the profile has changed.
+    if (userId === workspace.userId) readLearnerProfile(userId).then(show, () => undefined);
+  });
+  useEffect(
+    () => stoppable((signal) => hear("tarnel-profile-imported", (imported) => followProfile(imported), signal)),
+    [],
+  );
 
   return {
     task,
