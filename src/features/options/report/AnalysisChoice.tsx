@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from "react";
 import { hasAnalysisService, type ReportRequest } from "../../../cloud/services/analysisService";
 import { pictureTypes } from "../../../platform/pictureFile";
 import { Icon } from "../../../ui/icons/Icon";
+import { useStepHeading } from "../../../ui/navigation/useStepHeading";
 import { Button } from "../../../ui/primitives/Button";
 import { FileButton } from "../../../ui/primitives/FileButton";
 import { PageBackLink } from "../../../ui/primitives/PageBackLink";
@@ -56,10 +57,12 @@ type ImagePanelProps = ReturnType<typeof useAnalysisImage> & Pick<AnalysisChoice
 
 function ImagePanel({ image, task, choose, remove, onAnalyze }: ImagePanelProps) {
   const translate = useInterfaceText();
+  // The button that was pressed goes with what it stood beside.
+  const panel = useStepHeading<HTMLDivElement>(image !== undefined);
   if (image) {
     const { mimeType, base64, preview } = image;
     return (
-      <div className="ink-panel analysis-panel">
+      <div className="ink-panel analysis-panel" tabIndex={-1} ref={panel}>
         <img className="analysis-image" src={preview} alt={translate("待分析的图表截图")} />
         <p className="note">{translate("点击分析将把处理后的截图发送至识别服务。请遮挡姓名、账号等个人信息。")}</p>
         <Button onClick={() => onAnalyze({ image: { mimeType, base64 } })}>{translate("分析这张图表")}</Button>
@@ -70,7 +73,7 @@ function ImagePanel({ image, task, choose, remove, onAnalyze }: ImagePanelProps)
     );
   }
   return (
-    <div className="ink-panel analysis-panel">
+    <div className="ink-panel analysis-panel" tabIndex={-1} ref={panel}>
       <AnalysisPicture />
       <FileButton label={translate("上传图表截图")} accept={pictureTypes} busy={task.busy} onChoose={choose}>
         {!task.busy && <Icon name="plus" />} {translate(task.busy ? "正在读取图片…" : "上传图表截图")}

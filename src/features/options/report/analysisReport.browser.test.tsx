@@ -71,6 +71,22 @@ test("a failed report leaves list and search as they were, and one that was give
   expect(saved().map(({ title }) => title)).toEqual(["期权分析 · BBB", "期权分析 · OLD"]);
 });
 
+test("whoever chooses a picture by keyboard, or takes it out again, stays beside it", async () => {
+  const { screen, button } = await openPage("/");
+  const canvas = Object.assign(document.createElement("canvas"), { width: 64, height: 64 });
+  canvas.getContext("2d");
+  const picture = await new Promise<Blob>((done) => canvas.toBlob((blob) => done(blob!)));
+  await userEvent.upload(
+    screen.getByLabelText("上传图表截图").last(),
+    new File([picture], "chart.png", { type: picture.type }),
+  );
+  const hasFocusBeside = (name: string) => () =>
+    document.activeElement?.contains(button(name).query()) && document.activeElement !== document.body;
+  await expect.poll(hasFocusBeside("分析这张图表")).toBe(true);
+  await button("移除图片").click();
+  await expect.poll(hasFocusBeside("上传图表截图")).toBe(true);
+});
+
 test("a list that a lost connection cut short comes with the connection", async () => {
   services.answer = () => Promise.reject(new TypeError("Failed to fetch"));
   const { screen, button } = await openPage("/");
