@@ -1,5 +1,7 @@
+import type { DailyRewardClaim } from "../../domain/growth/dailyCheckIn";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
+import { Details } from "../../ui/primitives/Details";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { Columns, Page, Section } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
@@ -13,6 +15,8 @@ import { ScenarioReviewCard } from "./ScenarioReviewCard";
 import "./RewardsPage.css";
 
 const TaskFundingPanel = lazyComponent("TaskFundingPanel", () => import("../market/funding/TaskFundingPanel"));
+
+const shownAtOnce = 7;
 
 /** All that learning brings: XP, check-ins, simulated funds and the daily exercises. */
 export function RewardsPage() {
@@ -40,20 +44,34 @@ export function RewardsPage() {
   );
 }
 
+/** The last week stands open. The next thing to do shouldn't wait below a month of rows. */
 function CheckInHistory() {
   const translate = useInterfaceText();
   const latest = useAppState().dailyRewardClaims.slice(-30).toReversed();
+  const earlier = latest.slice(shownAtOnce);
   return (
     <Section title={translate("签到领取记录")}>
       {latest.length === 0 && <p className="secondary">{translate("领取后会在这里记录日期与到账 XP。")}</p>}
-      <MetricList>
-        {latest.map(({ dateKey, day, amount }) => (
-          <Metric key={dateKey} label={translate("{0} · 第 {1} 次签到", dateKey, day)}>
-            +{amount} XP
-          </Metric>
-        ))}
-      </MetricList>
+      <CheckInList claims={latest.slice(0, shownAtOnce)} />
+      {earlier.length > 0 && (
+        <Details summary={translate("更早的签到（{0}）", earlier.length)}>
+          <CheckInList claims={earlier} />
+        </Details>
+      )}
     </Section>
+  );
+}
+
+function CheckInList({ claims }: { claims: readonly DailyRewardClaim[] }) {
+  const translate = useInterfaceText();
+  return (
+    <MetricList>
+      {claims.map(({ dateKey, day, amount }) => (
+        <Metric key={dateKey} label={translate("{0} · 第 {1} 次签到", dateKey, day)}>
+          +{amount} XP
+        </Metric>
+      ))}
+    </MetricList>
   );
 }
 
