@@ -14,6 +14,7 @@ import {
 import { type LessonContracts, lessonKey } from "../../src/domain/sync/lessonContracts";
 import type { LearningDocument } from "../../src/domain/sync/localLearning";
 import { mergeLearningHeads } from "../../src/domain/sync/mergeLearningHeads";
+import { overtakenMessage } from "../../src/domain/sync/overtakenEvents";
 import { findStaleStreams, retireStaleStream } from "../../src/domain/sync/staleStreams";
 import { onEachDatabase, type TestBackend, type TestLearner } from "./testing/backend";
 import { publishedLesson, register } from "./testing/lessons";
@@ -48,6 +49,7 @@ class Device {
     paperAccount: null,
   };
   journal = createLearningSyncRecord("test");
+  readonly completed = new Set<string>();
 
   constructor(
     private readonly backend: TestBackend,
@@ -101,6 +103,7 @@ class Device {
     await this.turnPage(lesson, 4);
     const { completedLessonIds, lessonCompletedAt, lessonProgress } = this.document;
     const { [lesson.id]: _position, ...otherProgress } = lessonProgress;
+    this.completed.add(lesson.id);
     await this.write(
       { kind: "complete", lesson },
       {
@@ -130,7 +133,7 @@ class Device {
       if (answer) {
         this.merge([parseLearningEventReceipt(answer, event).snapshot], { acknowledged: [event.id] });
       } else {
-        const problem = { kind: "conflict" as const, message: "", at: event.occurredAt };
+        const problem = { kind: "conflict" as const, message: overtakenMessage, at: event.occurredAt };
         this.journal = { ...this.journal, problems: { ...this.journal.problems, [streamOf(event)]: problem } };
       }
     }
@@ -222,6 +225,8 @@ onEachDatabase("two devices of one learner", (backend) => {
         const kept = new Set([...accepted, ...copies].map(({ id }) => id));
         expect([...done].filter((id) => !kept.has(id))).toEqual([]);
         const completed = new Set(accepted.filter(({ kind }) => kind === "complete").map((event) => event.lesson_id));
+        // Whatever the other device did in it, a lesson that was completed stays so.
+        expect(completed).toEqual(new Set(devices.flatMap((device) => [...device.completed])));
         for (const { document, journal } of devices) {
           expect([journal.pending, journal.problems]).toEqual([[], {}]);
           expect(new Set(document.completedLessonIds)).toEqual(completed);
