@@ -9,7 +9,9 @@ import { publishedLesson } from "../domain/sync/learningSync.testing";
 import { guestWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
 import { memoryPhone } from "../platform/memoryPhone.testing";
 import { replacePhone } from "../platform/phone";
+import { settings } from "../platform/settings/builtSettings";
 import { SessionRestore } from "./SessionRestore";
+import "../ui/tokens.css";
 
 const testPage = location.href;
 const address = () => location.pathname + location.search;
@@ -89,6 +91,27 @@ test("the keyboard gets past the bars with its first stops", async () => {
   screen.getByRole("link", { name: "跳到主导航" }).element().focus();
   await userEvent.keyboard("{Enter}{Tab}");
   expect(document.activeElement?.textContent).toBe("学习");
+});
+
+test("a notice that comes to a page leaves its last buttons within reach", async () => {
+  const workspace = newLearner();
+  await open("/learning/pending-time", session({ workspace }));
+  await pageIsThere();
+  const { state: account } = workspaceStorageKeys(workspace);
+  const { __writeEpoch: epoch } = JSON.parse(localStorage.getItem(account)!) as { __writeEpoch: string };
+  const place = ["", account, "pending", epoch, settings.courseService.publicKey, "1"];
+  const key = `tarnel-study-time-v1:${place.map(encodeURIComponent).join(":")}`;
+  localStorage.setItem(key, "damaged");
+  window.dispatchEvent(new StorageEvent("storage", { key }));
+
+  const remove = screen.getByRole("button", { name: "准备移除时长记录" });
+  await expect.element(screen.getByText("部分学习时长尚未合并到本机记录，待处理原文仍保留。")).toBeVisible();
+  const isCovered = () => {
+    scrollTo(0, document.documentElement.scrollHeight);
+    const { x, y, height } = remove.element().getBoundingClientRect();
+    return !remove.element().contains(document.elementFromPoint(x + 20, y + height - 2));
+  };
+  await expect.poll(isCovered).toBe(false);
 });
 
 /** Who presses the phone's back button where, what answers to it, and where that leads. */

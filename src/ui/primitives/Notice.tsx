@@ -33,7 +33,13 @@ export function Notice({ tone, children, action, label }: NoticeProps) {
   const isFailure = tone === "failure";
   if (!isNoticeable) return null;
   const bar = (
-    <div className="notice" data-tone={tone} role={isFailure ? "alert" : "group"} aria-label={label}>
+    <div
+      className="notice"
+      data-tone={tone}
+      role={isFailure ? "alert" : "group"}
+      aria-label={label}
+      ref={home ? makeRoom : undefined}
+    >
       {tone === "busy" && <BusyThreads />}
       {tone === "done" && <Icon name="check" size={20} />}
       {isFailure ? (
@@ -47,4 +53,14 @@ export function Notice({ tone, children, action, label }: NoticeProps) {
     </div>
   );
   return home ? createPortal(bar, home) : bar;
+}
+
+/** The page's end gets as much room as the bar over it takes, or its last buttons couldn't be reached. */
+function makeRoom(bar: HTMLDivElement): () => void {
+  const observer = new ResizeObserver(() => {
+    // Bars that wait for their turn have no height.
+    if (bar.offsetHeight > 0) bar.parentElement!.style.height = `${bar.offsetHeight}px`;
+  });
+  observer.observe(bar);
+  return () => observer.disconnect();
 }
