@@ -33,13 +33,7 @@ export function Notice({ tone, children, action, label }: NoticeProps) {
   const isFailure = tone === "failure";
   if (!isNoticeable) return null;
   const bar = (
-    <div
-      className="notice"
-      data-tone={tone}
-      role={isFailure ? "alert" : "group"}
-      aria-label={label}
-      ref={home ? makeRoom : undefined}
-    >
+    <div className="notice" data-tone={tone} role={isFailure ? "alert" : "group"} aria-label={label} ref={tellHeight}>
       {tone === "busy" && <BusyThreads />}
       {tone === "done" && <Icon name="check" size={20} />}
       {isFailure ? (
@@ -55,12 +49,15 @@ export function Notice({ tone, children, action, label }: NoticeProps) {
   return home ? createPortal(bar, home) : bar;
 }
 
-/** The page's end gets as much room as the bar over it takes, or its last buttons couldn't be reached. */
-function makeRoom(bar: HTMLDivElement): () => void {
+/** What the bar covers, the page has to make up for at its end. Bars that wait for their turn have no height. */
+function tellHeight(bar: HTMLDivElement): () => void {
+  const { style } = document.documentElement;
   const observer = new ResizeObserver(() => {
-    // Bars that wait for their turn have no height.
-    if (bar.offsetHeight > 0) bar.parentElement!.style.height = `${bar.offsetHeight}px`;
+    if (bar.offsetHeight > 0) style.setProperty("--notice-height", `${bar.offsetHeight}px`);
   });
   observer.observe(bar);
-  return () => observer.disconnect();
+  return () => {
+    if (bar.offsetHeight > 0) style.removeProperty("--notice-height");
+    observer.disconnect();
+  };
 }
