@@ -116,6 +116,7 @@ test("a value in one line", () => {
   expect(summarizePreferenceValue({ version: 1, answers })).toBe("5 项旧版学习偏好回答");
   const challenge = (quiz: ChallengeQuiz) => summarizePreferenceValue({ version: 1, quiz });
   expect(challenge({ at: "start", answers: {} })).toBe("0 项回答 · 尚未开始");
+  expect(challenge({ at: "intro", answers: { start: 1 } })).toBe("1 项回答 · 开始使用 Strivana 学习期权");
   expect(challenge({ at: "bots", answers: shared })).toBe("10 项回答 · 选择你的 AI 机器人");
   expect(challenge(finished)).toBe("10 项回答 · 设置已完成 · Gale");
 });

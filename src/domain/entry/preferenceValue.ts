@@ -14,6 +14,7 @@ import {
   where,
 } from "../base/schema";
 import { jsonBytes } from "../base/utf8";
+import { normalizeProductName } from "../course/productNames";
 import {
   type BotQuestionnaireStep,
   botQuestionnaireSteps,
@@ -166,7 +167,7 @@ export function summarizePreferenceValue(value: PreferenceValue): string {
   const { bot, botManual: _botManual, viewedExplanation: _viewedExplanation, ...given } = answers;
   const count = Object.keys(given).length;
   const place = { start: "尚未开始", end: "设置已完成" };
-  const position = at === "start" || at === "end" ? place[at] : botQuestionnaireSteps[at].title;
+  const position = at === "start" || at === "end" ? place[at] : normalizeProductName(botQuestionnaireSteps[at].title);
   const preset = botProfileList[bot ?? -1];
   return preset ? `${count} 项回答 · ${position} · ${preset.name}` : `${count} 项回答 · ${position}`;
 }
