@@ -10,6 +10,7 @@ import { Page } from "../../../ui/primitives/Page";
 import { Status } from "../../../ui/primitives/Status";
 import { useCourseEnglish } from "../../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { useFiguresAhead } from "../demonstrations/LessonVisualization";
 import { LessonDailyGate } from "../LessonDailyGate";
 import { LessonNotice } from "../LessonNotices";
 import { startStudyClock } from "../player/studyClock";
@@ -57,6 +58,7 @@ function CloudLessonSession({ begin, workspace }: CloudLessonSessionProps) {
   const [study] = useState(begin);
   const { record, error } = useSyncExternalStore(study.subscribe, study.get);
   useEffect(() => study.open(), [study]);
+  useFiguresAhead(study.lesson);
   const { isStudied } = study;
   useEffect(() => (isStudied ? startStudyClock(study.spendTime) : undefined), [isStudied, study]);
 

@@ -1,16 +1,23 @@
-import { type ReactNode, Suspense } from "react";
+import { type ReactNode, Suspense, useEffect } from "react";
+import type { Lesson } from "../../../domain/course/lesson";
 import { visualizationLabel } from "../../../domain/course/lessonVisualizations";
 import { lazyComponent } from "../../../ui/primitives/lazyComponent";
 import { Status } from "../../../ui/primitives/Status";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { lessonDemoRegistry } from "./lessonDemoRegistry";
 import { LongOptionPayoffChart } from "./LongOptionPayoffChart";
+import type { StrategyScenario } from "./strategyPayoffs";
 
 const OptionsStrategyPayoffChart = lazyComponent(
   "OptionsStrategyPayoffChart",
   () => import("./OptionsStrategyPayoffChart"),
 );
 
+const strategyCharts = new Map<string, StrategyScenario>([
+  ["strategy-income-payoff", "income"],
+  ["strategy-spread-payoff", "spread"],
+  ["strategy-protective-payoff", "protective"],
+]);
 const demonstrations = new Map(Object.entries(lessonDemoRegistry));
 
 /** The figure that a lesson page names, or nothing when there is none of that name. */
@@ -25,21 +32,23 @@ export function LessonVisualization({ visualization }: { visualization?: string 
   );
 }
 
-function figureOf(visualization = ""): ReactNode {
-  switch (visualization) {
-    case "synthetic-long-option-payoff":
-      return <LongOptionPayoffChart />;
-    case "strategy-income-payoff":
-      return <OptionsStrategyPayoffChart scenario="income" />;
-    case "strategy-spread-payoff":
-      return <OptionsStrategyPayoffChart scenario="spread" />;
-    case "strategy-protective-payoff":
-      return <OptionsStrategyPayoffChart scenario="protective" />;
-    default: {
-      const Demonstration = demonstrations.get(visualization);
-      return Demonstration && <Demonstration />;
+/** Fetches the figures of a lesson with the lesson: by the page that shows them, the connection may be gone. */
+export function useFiguresAhead({ pages }: Lesson): void {
+  useEffect(() => {
+    for (const { visualization = "" } of pages) {
+      const figure = strategyCharts.has(visualization) ? OptionsStrategyPayoffChart : demonstrations.get(visualization);
+      // The page itself tries again, and says when it fails.
+      figure?.fetch().catch(() => undefined);
     }
-  }
+  }, [pages]);
+}
+
+function figureOf(visualization = ""): ReactNode {
+  if (visualization === "synthetic-long-option-payoff") return <LongOptionPayoffChart />;
+  const scenario = strategyCharts.get(visualization);
+  if (scenario) return <OptionsStrategyPayoffChart scenario={scenario} />;
+  const Demonstration = demonstrations.get(visualization);
+  return Demonstration && <Demonstration />;
 }
 
 function VisualizationLoading({ visualization }: { visualization: string }) {

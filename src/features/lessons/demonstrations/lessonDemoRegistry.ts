@@ -5,7 +5,7 @@ import { lazyComponent } from "../../../ui/primitives/lazyComponent";
 type PayoffChartId = "synthetic-long-option-payoff" | `strategy-${string}-payoff`;
 
 /** The demonstrations that are fetched when a page first shows them, by the id that lessons name. */
-export const lessonDemoRegistry: Readonly<Record<Exclude<LessonVisualizationId, PayoffChartId>, ComponentType>> = {
+export const lessonDemoRegistry = {
   "chart-type-comparison": lazyComponent("ChartTypeLessonDemo", () => import("./ChartTypeLessonDemo")),
   "trend-structure-comparison": lazyComponent("TrendStructureLessonDemo", () => import("./TrendStructureLessonDemo")),
   "chart-ai-explanation": lazyComponent("ChartAIExplanationLessonDemo", () => import("./ChartAIExplanationLessonDemo")),
@@ -42,4 +42,4 @@ export const lessonDemoRegistry: Readonly<Record<Exclude<LessonVisualizationId, 
     "BrokerConnectionReadiness",
     () => import("./BrokerConnectionReadiness"),
   ),
-};
+} satisfies Record<Exclude<LessonVisualizationId, PayoffChartId>, ComponentType>;

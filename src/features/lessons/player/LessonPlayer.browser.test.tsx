@@ -1,5 +1,5 @@
 import { createMemoryRouter, RouterProvider } from "react-router";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import type { CompleteLesson } from "../../../domain/course/lesson";
 import { stepIdentityAt } from "../../../domain/course/lessonFlow";
@@ -7,6 +7,7 @@ import { publishedLesson } from "../../../domain/sync/learningSync.testing";
 import { settings } from "../../../platform/settings/builtSettings";
 import { AppStateContext } from "../../../state/appState";
 import { testTabs } from "../../../state/learnerTabs.testing";
+import { lessonDemoRegistry } from "../demonstrations/lessonDemoRegistry";
 import { LessonPlayer } from "./LessonPlayer";
 
 const short = publishedLesson() as CompleteLesson;
@@ -107,6 +108,15 @@ test("checked pairs tell which of them are wrong, until they are changed", async
   expect(findings()).toEqual(["right", "wrong", undefined]);
   await pair("Put").selectOptions("Puts");
   expect(findings()).toEqual(["right", undefined, undefined]);
+});
+
+test("the figures of a lesson come with it: by their page, the connection may be gone", async () => {
+  const figure = "key-levels-comparison";
+  const fetch = vi.spyOn(lessonDemoRegistry[figure], "fetch");
+  const [first, second] = short.pages;
+  const { heading } = await openLesson({ ...short, pages: [first!, { ...second!, visualization: figure }] });
+  await heading("First");
+  expect(fetch).toHaveBeenCalledOnce();
 });
 
 test("a page that hasn't heard where the learner went on goes there, and brings nothing old back", async () => {

@@ -12,6 +12,7 @@ import { useStepBack } from "../../../ui/device/useStepBack";
 import { useFeedbackTrigger } from "../../../ui/feedback/useFeedbackTrigger";
 import { BackButton } from "../../../ui/navigation/BackButton";
 import { useBackNavigation } from "../../../ui/navigation/useBackNavigation";
+import { useFiguresAhead } from "../demonstrations/LessonVisualization";
 import { CompletionScreen } from "./CompletionScreen";
 import { ExitDialog } from "./ExitDialog";
 import { LessonStudy } from "./lessonStudy";
@@ -57,6 +58,7 @@ export const LessonPlayer = memo(function LessonPlayer({ lesson, chapterId }: Le
   const arm = useFeedbackTrigger(lesson.id);
 
   useEffect(() => void study.open(), [study]);
+  useFiguresAhead(lesson);
 
   const isStudied = !isBehind && (!isCompleted || isReviewing);
   useEffect(() => (isStudied ? trackStudyTime(scope, lesson.id) : undefined), [isStudied, scope, lesson.id]);
