@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { typedNumber, typedPercentage } from "../../domain/base/typedNumber";
 import { growthResultText, type ScenarioReflection } from "../../domain/growth/growthExperiences";
 import type { LocalActivity } from "../../domain/practice/localActivities";
 import { useAppState } from "../../state/appState";
@@ -86,9 +87,9 @@ export function ScenarioReviewCard() {
         {chosen && (
           <>
             <SelectField {...choiceField("direction")} label={translate("输入序列方向")} />
-            <TextField {...field("start")} type="number" step="any" label={translate("输入首个价格")} />
-            <TextField {...field("end")} type="number" step="any" label={translate("输入最后价格")} />
-            <TextField {...field("percent")} type="number" step="any" label={translate("使用的情景幅度（%）")} />
+            <TextField {...field("start")} inputMode="decimal" label={translate("输入首个价格")} />
+            <TextField {...field("end")} inputMode="decimal" label={translate("输入最后价格")} />
+            <TextField {...field("percent")} inputMode="decimal" label={translate("使用的情景幅度（%）")} />
             <SelectField {...choiceField("risk")} label={translate("风险复盘")} />
             <SelectField {...choiceField("nextAction")} label={translate("下一步行动")} />
           </>
@@ -111,7 +112,7 @@ function reflectionOf({ runId, direction, start, end, percent, risk, nextAction 
   return {
     runId,
     direction,
-    expected: { start: Number(start), end: Number(end), percent: Number(percent) },
+    expected: { start: typedNumber(start), end: typedNumber(end), percent: typedPercentage(percent) },
     reflection: { risk, nextAction },
   } as ScenarioReflection;
 }

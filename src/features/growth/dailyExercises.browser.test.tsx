@@ -84,7 +84,7 @@ test("only scenarios with bands can be looked back at, and only with their own n
   await page.getByLabelText("输入序列方向").selectOptions("up");
   await page.getByLabelText("输入首个价格").fill("100");
   await page.getByLabelText("输入最后价格").fill("103");
-  await page.getByLabelText("使用的情景幅度（%）").fill("12.5");
+  await page.getByLabelText("使用的情景幅度（%）").fill("12。5");
   await page.getByLabelText("风险复盘").selectOptions("loss-possible");
   await page.getByLabelText("下一步行动").selectOptions("compare-scenario");
   await button("核验并完成情景复盘").click();

@@ -1,4 +1,4 @@
-import type { InputHTMLAttributes, ReactNode, WheelEvent } from "react";
+import type { InputHTMLAttributes, ReactNode } from "react";
 import { Icon, type IconName } from "../icons/Icon";
 import { Field, type FieldTexts } from "./Field";
 
@@ -24,18 +24,10 @@ export function TextField({ label, help, error, onChange, icon, after, ...input 
             {...input}
             {...control}
             onChange={(event) => onChange(event.currentTarget.value)}
-            onWheel={input.type === "number" ? scrollPast : undefined}
           />
           {after}
         </div>
       )}
     </Field>
   );
-}
-
-/** Over a focused number the wheel would change it, unless nobody may. */
-function scrollPast({ currentTarget: input }: WheelEvent<HTMLInputElement>): void {
-  if (input.readOnly) return;
-  input.readOnly = true;
-  setTimeout(() => (input.readOnly = false));
 }
