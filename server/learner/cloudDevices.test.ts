@@ -59,6 +59,14 @@ class Device {
     this.change((known) => withEvent(known, actions[action]!, randomUUID(), currentStep));
   }
 
+  /** Does all that the lesson asks for. */
+  finish(): void {
+    const rest = ["go on", "go on", "go on", "go on", "go on", "match"];
+    for (const action of rest) this.study(action, 0);
+    for (const rightChoice of [4, 5, 6]) this.study("answer", rightChoice);
+    this.study("complete", 0);
+  }
+
   /** `faults`: what becomes of the first requests. */
   async sync(faults: readonly string[] = []): Promise<void> {
     const left = [...faults];
@@ -174,6 +182,7 @@ onEachDatabase("one lesson on two devices", (backend) => {
           const device = devices[index]!;
           if (next === "sync") await device.sync(wire);
           else if (next === "look") await device.read();
+          else if (next === "complete" && choice > 6) device.finish();
           else device.study(next, choice);
         }
         for (const device of [...devices, ...devices, ...devices]) {
@@ -189,6 +198,8 @@ onEachDatabase("one lesson on two devices", (backend) => {
           return progressOf(snapshot);
         });
         expect(one).toEqual(other);
+        const isCompleted = devices.some(({ done }) => done.some(({ kind }) => kind === "complete"));
+        expect(one!.completed).toBe(isCompleted);
 
         const accepted = await backend.query<{ id: string; progress: CloudLessonProgress }>(
           "select id, reply -> 'progress' as progress from app.cloud_events where owner_id = $1",

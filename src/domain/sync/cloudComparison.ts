@@ -106,8 +106,10 @@ function movedOnto(known: LearningOutboxRecord, state: CloudCourseState): Learni
   const progress = progressOf(state);
   if (!isOpenInCloud(state, scope) || progress.revision < revisionOf(snapshot)) return undefined;
   const isOnlyStudied = placeIn(progress) === placeIn(progressOf(snapshot));
-  const rest = isOnlyStudied ? queue : missingIn(progress, queue);
-  if (!isOnlyStudied && rest.some(({ kind }) => kind !== "study")) return undefined;
+  // A completed lesson is completed wherever the other device is in it.
+  const goesOnWhole = isOnlyStudied || queue.some(({ kind }) => kind === "complete");
+  const rest = goesOnWhole ? queue : missingIn(progress, queue);
+  if (!goesOnWhole && rest.some(({ kind }) => kind !== "study")) return undefined;
   return {
     ...known,
     snapshot: state,

@@ -37,6 +37,7 @@ const stateWith = (
   ...changes,
 });
 const study: CloudLearningAction = { kind: "study", payload: { milliseconds: 15_000 } };
+const complete: CloudLearningAction = { kind: "complete", payload: {} };
 const answer = (...choices: string[]): CloudLearningAction => ({
   kind: "answer",
   payload: { questionId: "q1", answer: choices },
@@ -51,7 +52,6 @@ const kinds = ({ events }: LearningOutboxRecord) =>
   events.map(({ kind, expectedRevision }) => [kind, expectedRevision]);
 
 test("two quick presses count once, equal pieces of study time twice, and nothing follows a completion", () => {
-  const complete: CloudLearningAction = { kind: "complete", payload: {} };
   const known = studied(answer("A"), answer("A"), study, study, complete, study);
   expect(kinds(known)).toEqual([
     ["answer", 7],
@@ -78,6 +78,7 @@ test.each<[string, LearningOutboxRecord, CloudCourseState, "snapshot" | "remote"
   ["another device went on, nothing waits here", studied(), further, "snapshot"],
   ["another device went on, study time waits here", studied(study), further, "snapshot"],
   ["another device went on, an answer waits here", studied(answer("A")), further, "remote"],
+  ["another device went on, a completion waits here", studied(answer("A"), complete), further, "snapshot"],
   ["another device only studied, an answer waits here", studied(answer("A")), onlyStudied, "snapshot"],
   ["the first event may have counted", sent(studied(answer("A"))), further, "ignored"],
   ["an older answer", studied(), stateWith(atStep(1, 6)), "ignored"],
