@@ -6,6 +6,7 @@ test.each<[string, MarketRegionId, string | undefined, UsExchange?]>([
   ["dis", "us", "NYSE:DIS", "NYSE"],
   ["brk.b", "us", "NASDAQ:BRK.B"],
   ["BF-B", "us", "NASDAQ:BF-B"],
+  ["nyse：brk。b", "us", "NYSE:BRK.B"],
   ["LSE:VOD", "us", undefined],
   ["NYSE:DIS:X", "us", undefined],
   ["NYSE:", "us", undefined],

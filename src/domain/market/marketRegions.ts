@@ -74,7 +74,8 @@ export function parseMarketSymbol(
   market: MarketRegionId,
   defaultExchange: UsExchange = "NASDAQ",
 ): MarketSymbol | undefined {
-  const text = typed.trim().toUpperCase();
+  // Chinese keyboards bring a wide colon, and "。" for the point.
+  const text = typed.normalize("NFKC").replace("。", ".").trim().toUpperCase();
   if (!/^[A-Z0-9.:-]{1,40}$/.test(text)) return undefined;
   const parts = text.split(":");
   const [prefix, symbol] = parts.length === 1 ? [undefined, text] : parts;
