@@ -1,11 +1,13 @@
+import { plainSigns } from "./plainSigns";
+
 const decimal = /^[+-]?\$?(\d+|\d{1,3}(,\d{3})+)?(\.\d*)?(e[+-]?\d+)?$/i;
 
 /**
- * The number that a learner has typed, or NaN. Chinese keyboards bring wide digits and "。" for the point, and a copied amount
- * has the minus and the dollar sign that pages print. A comma only parts thousands: "1,5" is no number, rather than fifteen.
+ * The number that a learner has typed, or NaN. A copied amount has the minus and the dollar sign that pages print. A comma only
+ * parts thousands: "1,5" is no number, rather than fifteen.
  */
 export function typedNumber(text: string): number {
-  const plain = text.normalize("NFKC").replace("−", "-").replace("。", ".").trim();
+  const plain = plainSigns(text).replace("−", "-");
   return decimal.test(plain) && /\d/.test(plain) ? Number(plain.replaceAll(/[,$]/g, "")) : Number.NaN;
 }
 

@@ -1,3 +1,4 @@
+import { plainSigns } from "../base/plainSigns";
 import type { Instrument } from "./instrument";
 
 export const instrumentCategories = ["全部", "股票", "期权", "加密资产"] as const;
@@ -11,7 +12,7 @@ export function instrumentSearch(instruments: readonly Instrument[]): Instrument
     text: `${instrument.symbol} ${instrument.name}`.toLocaleLowerCase(),
   }));
   return (query, category) => {
-    const wanted = query.trim().toLocaleLowerCase();
+    const wanted = plainSigns(query).toLocaleLowerCase();
     return entries
       .filter(
         ({ instrument, text }) => (category === "全部" || instrument.category === category) && text.includes(wanted),

@@ -1,3 +1,5 @@
+import { plainSigns } from "../base/plainSigns";
+
 /** A symbol as the outside chart provider names it. */
 export interface MarketSymbol {
   readonly exchange: string;
@@ -74,8 +76,7 @@ export function parseMarketSymbol(
   market: MarketRegionId,
   defaultExchange: UsExchange = "NASDAQ",
 ): MarketSymbol | undefined {
-  // Chinese keyboards bring a wide colon, and "。" for the point.
-  const text = typed.normalize("NFKC").replace("。", ".").trim().toUpperCase();
+  const text = plainSigns(typed).toUpperCase();
   if (!/^[A-Z0-9.:-]{1,40}$/.test(text)) return undefined;
   const parts = text.split(":");
   const [prefix, symbol] = parts.length === 1 ? [undefined, text] : parts;
