@@ -3,6 +3,7 @@ import { type LearningSyncContextValue, useLearningSync } from "../../cloud/sync
 import { preferenceKinds, questionnaireKindLabel } from "../../domain/entry/preferenceValue";
 import { type LearningHead, streamOf } from "../../domain/sync/learningHead";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { overtakenMessage } from "../../domain/sync/overtakenEvents";
 import { viewOfStream } from "../../domain/sync/staleStreams";
 import { useAppState } from "../../state/appState";
 import { listLessons } from "../../state/courses/courseLists";
@@ -98,6 +99,9 @@ function SyncSettings() {
           <Card key={stream} className="stack">
             <h3>{translate(lessonTitle(journal!, stream, "学习记录"))}</h3>
             <p className="secondary">{translate(message)}</p>
+            {isAdoptable && message === overtakenMessage && (
+              <p className="secondary">{translate("也可以在本机学完这节课，之后两边的记录会自动合并。")}</p>
+            )}
             {isAdoptable && question?.about === "adopt" && question.stream === stream ? (
               <Confirmation
                 label={translate("确认采用云端学习记录")}
