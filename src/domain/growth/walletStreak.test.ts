@@ -12,6 +12,7 @@ const wallet = {
 test.each([
   { name: "as the backend said it on the same day", days: 0, studyDates: ["2027-01-03"], streak: 2 },
   { name: "still alive the day after", days: 1, studyDates: [], streak: 2 },
+  { name: "no longer for older days that only this device counts", days: 1, studyDates: ["2027-01-03"], streak: 2 },
   { name: "over once a day was missed without a network", days: 3, studyDates: [], streak: 0 },
   {
     name: "longer by what was studied without a network",

@@ -10,7 +10,7 @@ interface Meanwhile {
 
 /**
  * The streak of a signed-in learner, from the days and protections that the backend confirmed. Once the day of its answer is
- * over, the days of this device count too: without a network, a streak goes on or ends all the same.
+ * over, this device's days since then count too: without a network, a streak goes on or ends all the same.
  */
 export function walletStreakSummary(
   {
@@ -26,5 +26,6 @@ export function walletStreakSummary(
     .map(({ requestId, date, usedAt: at }) => ({ requestId, date, at }));
   const now = Date.parse(serverNow) + passedMs;
   const isOver = shanghaiDayKey(now) > today;
-  return summarizeProtectedStreak({ protections }, isOver ? [...realStudyDates, ...studyDates] : realStudyDates, now);
+  const since = isOver ? studyDates.filter((date) => date >= today) : [];
+  return summarizeProtectedStreak({ protections }, [...realStudyDates, ...since], now);
 }
