@@ -92,7 +92,7 @@ export class SignInClient {
       try {
         return await this.#renewedSession();
       } catch (error) {
-        const longestPause = navigator.onLine ? 10_000 : 1000;
+        const longestPause = navigator.onLine ? 10_000 : 2000;
         if (!(error instanceof SignInError) || pause > longestPause) throw error;
         await new Promise((resolve) => setTimeout(resolve, pause));
       }
