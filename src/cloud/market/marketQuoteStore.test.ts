@@ -87,6 +87,17 @@ test("a file that doesn't come is asked for less and less often, and at once whe
   expect(store.get()).toMatchObject({ stocks: file, error: null });
 });
 
+test("after a moment without a network, prices are back with the next minute", async () => {
+  const file = published.stocks;
+  published.stocks = new Promise((_, reject) => setTimeout(reject, 12_000));
+  const refreshing = store.refresh();
+  await vi.advanceTimersByTimeAsync(12_000);
+  await refreshing;
+  published.stocks = file;
+  await refreshAfter(48);
+  expect(store.get()).toMatchObject({ stocks: file, error: null });
+});
+
 test("a learner who asks for news gets new files, every two seconds at most", async () => {
   await store.refresh();
   expect(store.get().canRefresh).toBe(false);
