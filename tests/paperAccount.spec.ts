@@ -52,7 +52,8 @@ test("a lost answer, a reload and a retry make one order, and a tab opened befor
     await route.fetch();
     await route.abort();
   });
-  await page.getByLabel("整数份额").fill("2");
+  // As a Chinese keyboard types it.
+  await page.getByLabel("整数份额").fill("２");
   await press(page, "生成服务器预览");
   await expect(page.getByRole("button", { name: "重试上次模拟请求" })).toBeFocused();
   await expect(page.getByRole("alert")).toContainText("模拟账户服务暂不可用；原请求保留，未连接真实交易。");

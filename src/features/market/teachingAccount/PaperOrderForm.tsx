@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { plainSigns } from "../../../domain/base/plainSigns";
 import {
   lacksMeansFor,
   type ServerPaperOrder,
@@ -18,7 +19,7 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
   const [symbol, setSymbol] = useState<ServerPaperOrder["symbol"]>("AAPL");
   const [side, setSide] = useState<ServerPaperOrder["side"]>("buy");
   const [quantity, setQuantity] = useState({ value: 1, text: "1" });
-  const isWhole = /^\d+$/.test(quantity.text) && quantity.value >= 1 && quantity.value <= 1000;
+  const isWhole = /^\d+$/.test(plainSigns(quantity.text)) && quantity.value >= 1 && quantity.value <= 1000;
   // The server would only refuse it, and block everything else until the learner has settled that.
   const isBeyondMeans = isWhole && lacksMeansFor(snapshot, { symbol, side, quantity: quantity.value });
   const canPreview = isWhole && !isBeyondMeans && !paper.blocked;
