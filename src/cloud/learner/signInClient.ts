@@ -189,7 +189,7 @@ export class SignInClient {
     const verifier = base64Url(crypto.getRandomValues(new Uint8Array(32)));
     const digest = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(verifier));
     const previous = storedText(this.#verifierKey) ?? "";
-    localStorage.setItem(this.#verifierKey, `${verifier}/${purpose}`);
+    keep(this.#verifierKey, `${verifier}/${purpose}`);
     try {
       return await ask({ callback, challenge: base64Url(new Uint8Array(digest)) });
     } catch (error) {
@@ -212,7 +212,7 @@ export class SignInClient {
       signInService.signOut(session).catch(() => undefined);
       return undefined;
     }
-    if (link?.isRecovery) localStorage.setItem(this.#recoveryKey, session.user.id);
+    if (link?.isRecovery) keep(this.#recoveryKey, session.user.id);
     else localStorage.removeItem(this.#recoveryKey);
     // Another mail may have been asked for while this one's link was exchanged.
     if (!link || storedText(this.#verifierKey) === link.secret) localStorage.removeItem(this.#verifierKey);
@@ -244,7 +244,7 @@ export class SignInClient {
   }
 
   #store(session: SignInSession): void {
-    localStorage.setItem(this.#storageKey, JSON.stringify(session));
+    keep(this.#storageKey, JSON.stringify(session));
   }
 
   #forget(left = this.storedSession()?.user.id ?? null): void {
@@ -257,6 +257,15 @@ export class SignInClient {
   #tell(): void {
     const session = this.storedSession();
     for (const listener of this.#listeners) listener(session);
+  }
+}
+
+/** On a full device nobody can sign in, and has to know why: everybody would blame the network. */
+function keep(key: string, text: string): void {
+  try {
+    localStorage.setItem(key, text);
+  } catch (cause) {
+    throw new Error("登录状态无法保存，请检查设备存储后重试。", { cause });
   }
 }
 

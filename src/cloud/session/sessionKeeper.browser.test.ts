@@ -193,6 +193,16 @@ test("a service that can't be reached ends neither the session nor a sign-out", 
   expect(client.storedSession()).toBeNull();
 });
 
+test("whoever can't sign in because the device is full reads so", async () => {
+  answers.password = () => sessionOf(ada);
+  start();
+  const storage = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("Full", "QuotaExceededError");
+  });
+  await expect(client.signIn("ada@example.com", "correct horse battery")).rejects.toThrow("请检查设备存储");
+  storage.mockRestore();
+});
+
 test("a password counts as changed when the service has it already, as after a lost answer", async () => {
   answers.password = () => sessionOf(ada);
   start();

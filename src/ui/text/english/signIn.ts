@@ -39,6 +39,8 @@ export const subject: Readonly<Record<string, string>> = {
   "注册邮箱确认回调须配置为体验站的 HTTPS 账号页面。":
     "The page for sign-up links must be the HTTPS account page of the web application.",
   "登录失败，请检查邮箱和密码。": "Sign-in failed. Check your email and password.",
+  "登录状态无法保存，请检查设备存储后重试。":
+    "Your sign-in couldn't be kept. Check this device's storage and try again.",
   "登录链接无效，请重新发送。": "This sign-in link isn't valid. Request a new one.",
   "若 {0} 可用于找回密码，请查收邮件并输入 8 位验证码。":
     "If {0} can be used to reset a password, enter the 8-digit code from the email.",
