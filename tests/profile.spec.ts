@@ -67,6 +67,10 @@ test("both forms of the account's profile open with the network, and neither tak
 
   await press(page, "读取云端最新版本");
   await expect(page.getByText("当前账号尚未保存个人资料，可将本机资料保存到云端。")).toBeVisible();
+  await context.setOffline(true);
+  await press(page, "保存本机资料到云端");
+  await expect(page.getByRole("alert")).toContainText("请检查连接后重试");
+  await context.setOffline(false);
   await press(page, "保存本机资料到云端");
   // Both are the same now.
   await expect(page.getByRole("button", { name: "保存云端资料" })).toBeDisabled();

@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from "react";
+import { guardProfileSave } from "../../../cloud/account/guardProfileSave";
 import { latestProfile, refreshProfileDocument, saveProfileDocument } from "../../../cloud/account/profileDocument";
 import { useRequestId } from "../../../cloud/account/useRequestId";
-import { guardLearnerCloudWrite } from "../../../cloud/learner/guardLearnerCloudWrite";
 import type { ProfileDocument } from "../../../domain/account/learnerProfile";
 import type { ProfileDocumentSnapshot } from "../../../domain/account/profileReply";
 import { normalizeLearnerDisplayName } from "../../../domain/course/productNames";
@@ -41,7 +41,7 @@ export function ProfileDocumentCard({ workspace }: { workspace: LearnerWorkspace
 
   const save = () =>
     task.run(async () => {
-      await guardLearnerCloudWrite(workspace, getLocalWriteStamp());
+      await guardProfileSave(workspace, getLocalWriteStamp());
       const revision = cloud?.revision ?? 0;
       // The save replaces everything, and other devices show the portrait that the account has.
       const portrait = cloud?.profile.profilePortrait;
