@@ -47,9 +47,12 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
   await press(page, "查看通用学习提示");
   await expect(page.getByText("你选择每次约 5 分钟")).toBeVisible();
   await press(page, "继续");
+  const courses = page.waitForRequest(/get_published_course_catalog/);
   await press(page, "开始学习");
 
   await expect(heading(page)).toHaveText("保存你的专属学习计划");
+  // They are there when the path opens.
+  await courses;
   // The questions are behind the learner now.
   await page.goBack();
   await expect(page).toHaveURL("about:blank");

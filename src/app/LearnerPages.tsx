@@ -1,5 +1,6 @@
 import { type RouteObject, useRoutes } from "react-router";
 import type { Workspace } from "../domain/learner/storageKeys";
+import { loadPlanHandoff } from "../features/onboarding/usePlanHandoff";
 import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
 import { type Entrance, entranceFor } from "./entrance";
@@ -26,10 +27,13 @@ const likelyPages = [
   ...places.map(({ page }) => page),
 ].flatMap(({ isCore, fetch }) => (isCore && fetch) ?? []);
 
-/** After the questions comes an account, and then the path. */
-const newcomersPages = [entryPages.savePlan, LearnerAccountPage, pages.learn["/learn"]].flatMap(
-  ({ fetch }) => fetch ?? [],
-);
+/** After the questions comes an account, which takes the plan up, and then the path. */
+const newcomersPages = [
+  entryPages.savePlan.fetch,
+  LearnerAccountPage.fetch,
+  loadPlanHandoff,
+  pages.learn["/learn"].fetch,
+].flatMap((fetch) => fetch ?? []);
 
 /** Every page inside the shell. */
 export function LearnerPages() {

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { Navigate, useLocation, useNavigate } from "react-router";
+import { syncCourseCatalog } from "../cloud/catalogue/catalogSync";
 import { useLearnerSession } from "../cloud/session/learnerSession";
 import { useLearnerAuth } from "../features/account/learnerAuth";
 import { useEntryJourney } from "../features/onboarding/entryJourney";
@@ -24,6 +25,11 @@ export function RouteSwitch() {
   usePhoneBack(entrance);
 
   useEffect(() => stoppable((signal) => fetchNextPages(workspace, signal)), [workspace]);
+  const isSigningIn = entrance === "savePlan" || entrance === "accountEntry";
+  useEffect(() => {
+    // The first look at the path waits for its courses. Until then there is a form to fill in, and often a mail to wait for.
+    if (isSigningIn) void syncCourseCatalog();
+  }, [isSigningIn]);
   useEffect(() => {
     if (shouldOpenLearning) void navigate("/learn", { replace: true });
   }, [shouldOpenLearning, navigate]);

@@ -6,7 +6,7 @@ import { type Workspace, workspaceStorageKeys } from "../domain/learner/storageK
 import { DeletedIdentityBarrier } from "../features/account/DeletedIdentityBarrier";
 import { IdentityCleanupPanel } from "../features/account/IdentityCleanupPanel";
 import { IdentityCleanupContext } from "../features/account/identityCleanup";
-import { isAssessmentLogin } from "../features/account/learnerAuth";
+import { isAssessmentLogin, useLearnerAuth } from "../features/account/learnerAuth";
 import { KeyedEntryProvider } from "../features/onboarding/KeyedEntryProvider";
 import { LearningPlanHandoffGate } from "../features/onboarding/LearningPlanHandoffGate";
 import { Button } from "../ui/primitives/Button";
@@ -57,10 +57,11 @@ function SessionStatus() {
 function OpenWorkspace() {
   const { workspace } = useLearnerSession();
   const { pathname } = useLocation();
+  const { openingLearning } = useLearnerAuth();
   const keys = workspaceStorageKeys(workspace);
   const [hasPage, setHasPage] = useState(false);
   const prepare = useEffectEvent((who: Workspace) => {
-    void fetchFirstPage(who, pathname).then(() => setHasPage(true));
+    void fetchFirstPage(who, openingLearning ? "/learn" : pathname).then(() => setHasPage(true));
     if (who.kind === "learner") beginVisit(who);
   });
   useEffect(() => prepare(workspace), [workspace]);

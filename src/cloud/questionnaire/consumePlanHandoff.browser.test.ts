@@ -66,7 +66,7 @@ test("the same answers on another device are only marked as done", async () => {
 test("what fails in the middle can be repeated, also after a sync run", async () => {
   const { workspace, stamp } = await backend.newLearner();
   backend.fault = () => Response.error();
-  await expect(consumeLearningPlanHandoff(workspace, stamp, signal)).rejects.toThrow("账号数据服务暂不可用");
+  await expect(consumeLearningPlanHandoff(workspace, stamp, signal)).rejects.toThrow("偏好服务暂不可用");
   const visit = new AbortController();
   hear("tarnel-learning-queued", () => visit.abort(), visit.signal);
   await expect(consumeLearningPlanHandoff(workspace, stamp, visit.signal)).rejects.toThrow("账号已切换");
@@ -93,7 +93,7 @@ test("a plan belongs to one address, one account and one life of it", async () =
   );
   backend.signIn(workspace, "Ada@example.com");
   backend.fault = () => Response.error();
-  await expect(consumeLearningPlanHandoff(workspace, stamp, signal)).rejects.toThrow("账号数据服务暂不可用");
+  await expect(consumeLearningPlanHandoff(workspace, stamp, signal)).rejects.toThrow("偏好服务暂不可用");
   expect(await consumeLearningPlanHandoff(workspace, { ...stamp, epoch: newUuid() }, signal)).toBe("different-account");
   const other = await backend.newLearner();
   expect(await consumeLearningPlanHandoff(other.workspace, other.stamp, signal)).toBe("different-account");

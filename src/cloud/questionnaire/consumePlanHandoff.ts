@@ -19,11 +19,9 @@ import {
   readPendingLearningPlanHandoff,
   writeLearningPlanHandoff,
 } from "../../state/questionnaire/planHandoff";
-import { guardLearnerCloudWrite } from "../learner/guardLearnerCloudWrite";
 import { learnerClientFor, learnerProjectUrl } from "../learner/learnerClient";
-import { readCloudPreferences } from "./preferenceService";
 import { applyCloudPreferenceHeads } from "./preferenceSync";
-import { transferQuestionnaires } from "./questionnaireImport";
+import { transferQuestionnaires, withAccountRecords } from "./questionnaireImport";
 
 export type HandoffResult =
   /** Nothing waits. */
@@ -80,10 +78,7 @@ async function takePlan(
   source: QuestionnaireSource,
   assertIdentity: () => void,
 ): Promise<"conflict" | "imported" | "already-present"> {
-  const { state } = workspaceStorageKeys(workspace);
-  return withStorageLock(lockNames.learningSync(state), async () => {
-    await guardLearnerCloudWrite(workspace, stamp);
-    const heads = await readCloudPreferences(workspace.userId);
+  return withAccountRecords(workspace, stamp, async (heads) => {
     if (await hasOtherAnswers(workspace, source, heads)) return "conflict";
     await applyCloudPreferenceHeads(workspace, stamp, heads, assertIdentity);
 
@@ -93,6 +88,7 @@ async function takePlan(
       pending.some(({ kind }) => kind === "entry") ||
       (known.entry !== undefined && isSamePreference("entry", known.entry.value, source.value));
     if (!isPresent) {
+      const { state } = workspaceStorageKeys(workspace);
       const plan = await buildQuestionnaireTransferPlan(state, "guest", [source], ["entry"], values, queue, stamp);
       await transferQuestionnaires(workspace, plan, heads, assertIdentity);
     }

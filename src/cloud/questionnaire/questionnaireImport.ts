@@ -126,15 +126,18 @@ export function transferQuestionnaires(
 }
 
 /** While the task runs, no sync changes what the account's records are compared with. */
-function withAccountRecords<T>(
+export function withAccountRecords<T>(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
   task: (heads: readonly PreferenceHead[]) => Promise<T>,
 ): Promise<T> {
   const { state } = workspaceStorageKeys(workspace);
   return withStorageLock(lockNames.learningSync(state), async () => {
+    const heads = readCloudPreferences(workspace.userId);
+    // Both questions go out at once. Whatever keeps the account from being written to is told first.
+    heads.catch(() => undefined);
     await guardLearnerCloudWrite(workspace, stamp);
-    return task(await readCloudPreferences(workspace.userId));
+    return task(await heads);
   });
 }
 

@@ -18,6 +18,9 @@ const refusals: Readonly<Record<string, string>> = {
   "different-account": "账号学习空间已变化，本次问卷仍保留在这台设备。",
 };
 
+/** Only newcomers need it, once. */
+export const loadPlanHandoff = () => import("../../cloud/questionnaire/consumePlanHandoff");
+
 /** Takes the plan that was made before the sign-in into the learner's account. */
 export function usePlanHandoff() {
   const navigate = useNavigate();
@@ -39,7 +42,7 @@ export function usePlanHandoff() {
         return undefined;
       });
       if (handoff?.expectedEmail === undefined || handoff.expectedEmail !== email) return { kind: "ready" };
-      const { consumeLearningPlanHandoff } = await import("../../cloud/questionnaire/consumePlanHandoff");
+      const { consumeLearningPlanHandoff } = await loadPlanHandoff();
       const result = await consumeLearningPlanHandoff(learner, getLocalWriteStamp(), signal);
       const message = refusals[result];
       if (message !== undefined) return { kind: "refused", message, handoffId: handoff.id };
