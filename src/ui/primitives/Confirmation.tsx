@@ -64,7 +64,8 @@ function borrowFocus(question: HTMLElement | null): () => void {
     queueMicrotask(() => {
       // In development, React takes every reference once more.
       if (question.isConnected) return;
-      const successor = after ? after.previousSibling : place?.lastChild;
+      // At the end of its place, the answer to a request may have come along behind the button.
+      const successor = after ? after.previousSibling : before ? before.nextSibling : place?.firstChild;
       const isGroup = successor !== before && successor instanceof HTMLElement && !successor.matches("button");
       const button = isGroup ? successor.querySelector("button") : successor;
       const next = asker !== document.body && asker?.isConnected ? asker : button;

@@ -226,6 +226,30 @@ test.each([
   await expect.element(screen.getByRole("button", { name: next })).toHaveFocus();
 });
 
+function LastQuestion() {
+  const [step, setStep] = useState<"ask" | "sure" | "done">("ask");
+  return (
+    <main>
+      <p>All records</p>
+      {step === "sure" ? (
+        <Confirmation confirm="Yes" cancel="No" onConfirm={() => setStep("done")} onCancel={() => {}}>
+          Sure?
+        </Confirmation>
+      ) : (
+        <Button onClick={() => setStep("sure")}>Ask</Button>
+      )}
+      {step === "done" && <p>Gone.</p>}
+    </main>
+  );
+}
+
+test("at a page's end, what came of it doesn't keep the focus from the button that asked", async () => {
+  const screen = await render(<LastQuestion />);
+  await screen.getByRole("button", { name: "Ask" }).click();
+  await userEvent.keyboard("{Tab}{Enter}");
+  await expect.element(screen.getByRole("button", { name: "Ask" })).toHaveFocus();
+});
+
 function DeletableRows() {
   const [rows, setRows] = useState(["first", "second"]);
   const [asked, setAsked] = useState<string>();
