@@ -33,7 +33,8 @@
 
   const followLink = (/** @type {Event} */ { target }) => {
     const link = target instanceof Element && target.closest("a");
-    if (link) link.href = localAddress(link.href) ?? link.href;
+    const address = link && localAddress(link.href);
+    if (address) link.href = address;
   };
   addEventListener("click", followLink, true);
 
