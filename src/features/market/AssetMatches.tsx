@@ -4,6 +4,7 @@ import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
 import { announce } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
+import { MoreButton } from "../../ui/primitives/MoreButton";
 import { Threads } from "../../ui/primitives/Threads";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { AssetRow } from "./AssetRow";
@@ -63,9 +64,9 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
         </ul>
       )}
       {matches.length > count && (
-        <Button variant="secondary" onClick={() => setMore({ filter, count: count + pageSize })}>
+        <MoreButton onClick={() => setMore({ filter, count: count + pageSize })}>
           {translate("显示更多（{0} / {1}）", count, matches.length)}
-        </Button>
+        </MoreButton>
       )}
     </>
   );

@@ -1,8 +1,12 @@
 /** An entry of a list is about to go, with the button in it that was pressed. The focus moves on to the entry beside it. */
 export function passFocusOn(button: Element): void {
   const entry = button.closest("li, article");
-  const heir = entry?.nextElementSibling ?? entry?.previousElementSibling ?? entry?.parentElement;
-  if (!(heir instanceof HTMLElement)) return;
-  heir.tabIndex = -1;
-  heir.focus({ preventScroll: true });
+  giveFocus(entry?.nextElementSibling ?? entry?.previousElementSibling ?? entry?.parentElement);
+}
+
+/** To a part of the page that the keyboard doesn't stop at by itself. */
+export function giveFocus(part: Element | null | undefined): void {
+  if (!(part instanceof HTMLElement)) return;
+  part.tabIndex = -1;
+  part.focus({ preventScroll: true });
 }

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useInterfaceText } from "../text/interfaceText";
-import { Button } from "./Button";
+import { MoreButton } from "./MoreButton";
 
 const portion = 100;
 
@@ -9,9 +9,9 @@ export function usePortion<Item>(items: readonly Item[]) {
   const translate = useInterfaceText();
   const [count, setCount] = useState(portion);
   const more = count < items.length && (
-    <Button variant="text" onClick={() => setCount(count + portion)}>
+    <MoreButton variant="text" onClick={() => setCount(count + portion)}>
       {translate("显示更多（{0} / {1}）", count, items.length)}
-    </Button>
+    </MoreButton>
   );
   return [items.slice(0, count), more] as const;
 }

@@ -10,9 +10,9 @@ import {
 import { useAppState } from "../../../state/appState";
 import { BackControl } from "../../../ui/navigation/BackControl";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
-import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
+import { MoreButton } from "../../../ui/primitives/MoreButton";
 import { Columns, Page } from "../../../ui/primitives/Page";
 import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { SelectField } from "../../../ui/primitives/SelectField";
@@ -95,9 +95,9 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
           </ul>
           {rows.length === 0 && <p className="secondary">{translate("当前筛选下没有记录。")}</p>}
           {hidden > 0 && (
-            <Button variant="secondary" onClick={() => setVisible(visible + pageSize)}>
+            <MoreButton onClick={() => setVisible(visible + pageSize)}>
               {translate("查看更多流水（剩余 {0} 条）", hidden)}
-            </Button>
+            </MoreButton>
           )}
           <p>
             <OriginLink to="/help/local-data">{translate("前往本机数据备份")}</OriginLink>

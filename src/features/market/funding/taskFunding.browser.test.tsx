@@ -77,6 +77,7 @@ test("the journal shows thirty entries at a time and says why a lesson brought n
   expect(entries.elements()).toHaveLength(30);
   await page.getByRole("button", { name: "查看更多流水（剩余 1 条）" }).click();
   await expect.element(entries.last()).toHaveTextContent("初始模拟资金");
+  await expect.element(entries.last()).toHaveFocus();
 
   const filter = page.getByLabelText("筛选资金流水");
   await filter.selectOptions("模拟买卖");

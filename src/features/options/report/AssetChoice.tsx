@@ -3,6 +3,7 @@ import type { AnalysisAsset } from "../../../domain/services/analysisReport";
 import { Button } from "../../../ui/primitives/Button";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { ListRow } from "../../../ui/primitives/ListRow";
+import { MoreButton } from "../../../ui/primitives/MoreButton";
 import { PageBackLink } from "../../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { Status } from "../../../ui/primitives/Status";
@@ -64,9 +65,9 @@ export function AssetChoice({ titleRef, notices, hasFailed, search, onType, onCh
           <EmptyState icon="search" title={translate("未找到匹配的资产，请换个代码或名称。")} />
         )}
         {hasMore && (
-          <Button variant="secondary" busy={busy} onClick={search.loadMore}>
+          <MoreButton busy={busy} onClick={search.loadMore}>
             {translate("加载更多资产")}
-          </Button>
+          </MoreButton>
         )}
       </div>
     </div>
