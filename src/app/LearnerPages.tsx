@@ -27,12 +27,13 @@ const likelyPages = [
   ...places.map(({ page }) => page),
 ].flatMap(({ isCore, fetch }) => (isCore && fetch) ?? []);
 
-/** After the questions comes an account, which takes the plan up, and then the path. */
+/** After the questions comes an account, which takes the plan up, and then the path with its first lesson. */
 const newcomersPages = [
   entryPages.savePlan.fetch,
   LearnerAccountPage.fetch,
   loadPlanHandoff,
   pages.learn["/learn"].fetch,
+  pages.learn["/lesson/:lessonId"].fetch,
 ].flatMap((fetch) => fetch ?? []);
 
 /** Every page inside the shell. */
