@@ -56,7 +56,7 @@ function borrowFocus(question: HTMLElement | null): () => void {
   question?.focus();
   return () => {
     if (!question?.contains(document.activeElement)) return;
-    const { parentNode: place, previousSibling: before, nextSibling: after } = question;
+    const { parentElement: place, previousSibling: before, nextSibling: after } = question;
     const page = question.closest("main");
     const followers = [...(page?.querySelectorAll<HTMLElement>("button, a[href], input, summary") ?? [])].filter(
       (control) => question.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING,
@@ -64,11 +64,11 @@ function borrowFocus(question: HTMLElement | null): () => void {
     queueMicrotask(() => {
       // In development, React takes every reference once more.
       if (question.isConnected) return;
-      // At the end of its place, the answer to a request may have come along behind the button.
-      const successor = after ? after.previousSibling : before ? before.nextSibling : place?.firstChild;
-      const isGroup = successor !== before && successor instanceof HTMLElement && !successor.matches("button");
-      const button = isGroup ? successor.querySelector("button") : successor;
-      const next = asker !== document.body && asker?.isConnected ? asker : button;
+      const isInPlace = (button: HTMLElement) =>
+        (!before?.isConnected || before.compareDocumentPosition(button) === Node.DOCUMENT_POSITION_FOLLOWING) &&
+        (!after?.isConnected || after.compareDocumentPosition(button) === Node.DOCUMENT_POSITION_PRECEDING);
+      const successor = [...(place?.querySelectorAll("button") ?? [])].find(isInPlace) ?? before;
+      const next = asker !== document.body && asker?.isConnected ? asker : successor;
       if (!(next instanceof HTMLButtonElement && takesFocus(next)) && !followers.some(takesFocus)) page?.focus();
     });
   };
