@@ -103,6 +103,20 @@ test("from far down the path, the top bar leads back to the learner's place", as
   await expect(wayBack).toBeHidden();
 });
 
+test("days out of sight take the room that they need, so that learners come back to where they were", async ({
+  page,
+  context,
+}) => {
+  await enterAs(context, "learner", true);
+  await page.goto("/learn");
+  await expect(page.getByRole("heading", { name: "第 28 天" })).toBeAttached();
+  const days = page.locator(".path-day");
+  const heights = () => days.evaluateAll((all: HTMLElement[]) => all.map((day) => day.offsetHeight));
+  const before = await heights();
+  await days.evaluateAll((all: HTMLElement[]) => all.forEach((day) => (day.style.contentVisibility = "visible")));
+  expect(await heights()).toEqual(before);
+});
+
 test("a link to a course waits for the first download", async ({ page, context }) => {
   await enterAs(context, "learner", true);
   const heading = page.getByRole("heading", { level: 1 });

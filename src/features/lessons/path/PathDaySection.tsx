@@ -19,16 +19,19 @@ type PathDaySectionProps = PathDay & {
 const places = [65.625, 50, 34.375, 50, 65.625];
 /** How high a node with its caption is, unless letters are very large. */
 const step = 148;
+/** The padding over the first node. */
+const above = 31;
 
 /** One day of the path: its number, and the chapters on their cord. */
 export const PathDaySection = memo(function PathDaySection(props: PathDaySectionProps) {
   const { day, nodes, isFilled, recommendedLessonId, openNodeId, control } = props;
   const translate = useInterfaceText();
   const choose = useTextChoice();
-  const height = `${31 + nodes.length * step}px`;
-  if (!isFilled) return <section className="path-day" style={{ height }} />;
+  const height = nodes.length * step;
+  if (!isFilled) return <section className="path-day" style={{ height: above + height }} />;
   return (
-    <section className="path-day" style={{ containIntrinsicHeight: `auto ${height}` }}>
+    // Without the padding, which a section out of sight has as well.
+    <section className="path-day" style={{ containIntrinsicHeight: `auto ${height}px` }}>
       <p className="path-day-number" aria-hidden="true">
         {choose("天", "Day")}
         <DayNumeral day={day} begun={nodes.some(({ status }) => status !== "locked")} />
