@@ -2,6 +2,7 @@ import { type MouseEvent, type ReactNode, useState } from "react";
 import { type Location, type NavigationType, Outlet, useLocation, useNavigationType } from "react-router";
 import { LearningSyncBanner } from "../features/account/LearningSyncBanner";
 import { CourseCatalogStatusPanel } from "../features/lessons/CourseCatalogStatusPanel";
+import { StudyReminder } from "../features/settings/StudyReminder";
 import { useTextChoice } from "../ui/device/settingsPreferences";
 import { useWebStudyReminder } from "../ui/device/studyReminders";
 import { ScrollRestorer } from "../ui/navigation/ScrollRestorer";
@@ -32,6 +33,7 @@ export function AppShell() {
       <main id="main-content" tabIndex={-1}>
         <StorageStatusBanner />
         {hasBars && <LearningSyncBanner compact={frame === "lesson"} />}
+        {!frame && <StudyReminder />}
         {courseNotice && <CourseCatalogStatusPanel compact={courseNotice === "compact"} />}
         <RoutePanel key={pathname}>
           <Outlet />

@@ -3,6 +3,7 @@ import { LearningSettingsPage } from "./LearningSettingsPage";
 import { LocalDataPage } from "./LocalDataPage";
 import { createFundingLedger } from "../../domain/market/fundingLedger";
 import { openPage } from "./openSettings.testing";
+import { StudyReminder } from "./StudyReminder";
 
 test("settings from two pages come together, unless both changed the same one", async () => {
   const { screen, press, app, openOtherTab } = await openPage(<LearningSettingsPage />);
@@ -28,6 +29,16 @@ test("settings from two pages come together, unless both changed the same one", 
   await expect.element(goal).toHaveValue("20");
   await press("重新载入");
   await expect.element(goal).toHaveValue("5");
+});
+
+test("a reminder that was asked for comes in time, and goes for the day", async () => {
+  const { screen, press, app } = await openPage(<StudyReminder />);
+  const reminder = screen.getByText("到学习时间了。");
+  expect(reminder.elements()).toEqual([]);
+  await app.value.setLearnerPreferences({ reminderEnabled: true, reminderTime: "00:00" });
+  await expect.element(reminder).toBeVisible();
+  await press("知道了");
+  await expect.element(reminder).not.toBeInTheDocument();
 });
 
 test("a backup brings the record back, and nothing else passes for one", async () => {

@@ -31,8 +31,11 @@ export function useLearnerPreferencesForm() {
     shown,
     task,
     hasEdits,
-    /** Whether another page has changed the record since. */
-    isOutdated: hasEdits && !task.busy && !sameCanonicalJson(stored, edits.base),
+    /** Whether another page has changed the record since. Putting today's reminder away changes no setting. */
+    isOutdated:
+      hasEdits &&
+      !task.busy &&
+      !sameCanonicalJson({ ...stored, reminderDismissedOn: edits.base.reminderDismissedOn }, edits.base),
 
     edit: (patch: Partial<LearnerPreferences>) => {
       setDraft({ base: edits?.base ?? stored, edited: { ...shown, ...patch } });

@@ -71,6 +71,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Deleting a copy removes its text. Copies in an old format or with a damaged key only leave the list; their text stays until you reset or delete the account, and a newer version from an old page shows up again. Export what you need first. Copies that exist only in this window don't survive a reload.",
   "删除这份选择副本？请先确认已保存或导出需要的内容。":
     "Delete this copy? Make sure you have saved or exported what you need.",
+  "到学习时间了。": "It's time to learn.",
   前往学习者账号: "Go to your account",
   前往本机备份与恢复: "Back up and restore",
   前往本机数据管理: "Manage data on this device",
@@ -342,6 +343,7 @@ export const subject: Readonly<Record<string, string>> = {
   界面与操作帮助: "Reading and keyboard",
   "界面语言：简体中文。课程引用可能保留英文原文；目前未提供完整外语界面。":
     "You can change the language in your account settings. Some sources that courses quote stay in their own language.",
+  知道了: "Got it",
   确认修复此归档: "Repair this part",
   确认删除选择副本: "Delete copy",
   "确认后替换本课阅读位置和未提交选择。已检查的答案、完成记录和资金保持不变。":
