@@ -50,9 +50,9 @@ export function CloudQuestion(props: CloudQuestionProps) {
       }
     >
       <AnswerChoices
-        choices={question.choices}
+        question={question}
         selection={selection}
-        verdict={isChecked && verdict !== "waiting" ? { isRight } : undefined}
+        isChecked={isChecked && verdict !== "waiting"}
         onChoose={(choice) => choose(() => study.choose(question, choice))}
       />
       {isChecked && <CloudVerdict verdict={verdict} texts={verdicts} />}

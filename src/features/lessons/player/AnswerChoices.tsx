@@ -1,28 +1,31 @@
+import type { LessonQuestion } from "../../../domain/course/lesson";
 import { choiceText } from "../../../domain/course/lessonAnswers";
 import { ChoiceCard, ChoiceList } from "../../../ui/primitives/ChoiceCard";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import type { Verdict } from "./studyPlace";
 
 type AnswerChoicesProps = {
-  choices: readonly string[];
+  question: LessonQuestion;
   selection: readonly string[];
-  /** What the check found for the selection, until that changes. */
-  verdict: Pick<Verdict, "isRight"> | undefined;
+  /** Each choice then tells whether it was right: of several, some may be. */
+  isChecked: boolean;
   onChoose: (choice: string) => void;
 };
 
-export function AnswerChoices({ choices, selection, verdict, onChoose }: AnswerChoicesProps) {
+export function AnswerChoices({ question, selection, isChecked, onChoose }: AnswerChoicesProps) {
+  const { choices, answer } = question;
   const translate = useInterfaceText();
   const isShort = choices.length >= 4 && choices.every((choice) => choice.length <= 24);
   return (
     <ChoiceList label={translate("答案选项")} layout={isShort ? "tiles" : "list"}>
       {choices.map((choice) => {
         const isChosen = selection.includes(choice);
+        const isRight = [answer].flat().includes(choice);
         return (
           <ChoiceCard
             key={choice}
             chosen={isChosen}
-            {...(verdict && isChosen && { verdict: verdict.isRight ? "right" : "wrong" })}
+            {...(isChecked && isChosen && { verdict: isRight ? "right" : "wrong" })}
+            aria-description={isChecked && isChosen && !isRight ? translate("这一项不对") : undefined}
             onClick={() => onChoose(choice)}
           >
             {translate(choiceText(choice))}

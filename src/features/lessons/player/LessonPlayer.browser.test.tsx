@@ -94,6 +94,20 @@ test("a lesson of a single step can be completed", async () => {
   expect(store.state.document.completedLessonIds).toEqual([short.id]);
 });
 
+test("of several choices, a check finds fault with the wrong ones alone", async () => {
+  const several = { ...question!, kind: "multi" as const, choices: ["A", "B", "C"], answer: ["A", "C"] };
+  const { screen, press } = await openLesson({
+    ...short,
+    steps: [{ type: "question", index: 0 }],
+    questions: [several],
+  });
+  await press("A");
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByRole("button", { name: "B" })).toHaveAttribute("data-verdict", "wrong");
+  await expect.element(screen.getByRole("button", { name: "A" })).toHaveAttribute("data-verdict", "right");
+});
+
 test("checked pairs tell which of them are wrong, until they are changed", async () => {
   const pairs = ["Call", "Put", "Strike"].map((label) => ({ label, answer: `${label}s` }));
   const { screen, press } = await openLesson({ ...short, matching: pairs, steps: [{ type: "matching" }] });

@@ -29,7 +29,6 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
   const { place, feedback, checks } = study.get();
   const { kind, prompt, riskCritical, sourceNote, explanation } = question;
   const selection = selectionOf(place, question);
-  const verdict = judgeAnswer(question, selection);
   const isPassed = praiseIn(feedback) !== "";
   const hasExplanation = study.isBehind ? feedback !== "" : attempts.length > 0;
   return (
@@ -60,9 +59,9 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
             <OrderingAnswer question={question} order={selection} onChange={onChange} />
           ) : (
             <AnswerChoices
-              choices={question.choices}
+              question={question}
               selection={selection}
-              verdict={feedback === verdict.feedback ? verdict : undefined}
+              isChecked={feedback === judgeAnswer(question, selection).feedback}
               onChoose={(choice) => onChange((current) => withChoice(current, question, choice))}
             />
           )}

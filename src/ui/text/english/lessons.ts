@@ -87,6 +87,7 @@ export const subject: Readonly<Record<string, string>> = {
   课程阅读: "Reading",
   调整步骤顺序: "Steps to put in order",
   返回练习目录: "Back to practice",
+  这一项不对: "This one isn't right",
   这节课还未解锁: "This lesson is still locked",
   选择一个答案: "Choose one answer",
   "选择副本暂未写入存储，仅保留在当前窗口。请保留窗口，恢复存储后保存或导出。":
