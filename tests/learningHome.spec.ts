@@ -78,11 +78,13 @@ for (const { name, from, link, title, file } of [
 ])
   test(`${name} opens for the first time without a network`, async ({ page, context }) => {
     await enterAs(context, "learner", true);
-    const modules = ["js", "css"].map((type) =>
-      page.waitForEvent("requestfinished", (request) => new RegExp(`/${file}[^/]*\\.${type}$`).test(request.url())),
+    const module = page.waitForEvent("requestfinished", (request) =>
+      new RegExp(`/${file}[^/]*\\.js$`).test(request.url()),
     );
     await page.goto(from);
-    await Promise.all(modules);
+    await module;
+    // None came with the module: each makes browsers style the whole page anew.
+    await expect(page.locator("link[rel=stylesheet]")).toHaveCount(3);
     await context.setOffline(true);
     await page.getByRole("link", { name: link }).click();
     await expect(page.getByRole("heading", { level: 1, name: title })).toBeVisible();
