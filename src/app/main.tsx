@@ -11,6 +11,7 @@ import { settings } from "../platform/settings/builtSettings";
 import { commitJournal } from "../state/journal/commitJournal";
 import { hideMissingPictures } from "../ui/device/missingPictures";
 import { applyDeviceSettings } from "../ui/device/settingsPreferences";
+import { tolerateTranslation } from "../ui/device/translatedTexts";
 import { ignoreSecondClicks } from "../ui/feedback/secondClicks";
 import { installMagneticHover } from "../ui/motion/magneticHover";
 import { installPressSpring } from "../ui/motion/pressSpring";
@@ -28,6 +29,7 @@ installTouchRipple();
 installMagneticHover();
 ignoreSecondClicks();
 hideMissingPictures();
+tolerateTranslation();
 
 // Strangers begin with the questionnaire. Where the pages find that out, they have to begin again.
 const isStranger = !learnerBackendClient?.storedSession();
