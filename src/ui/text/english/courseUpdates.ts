@@ -21,8 +21,7 @@ export const subject: Readonly<Record<string, string>> = {
     "The saved courses can't be read. Check the storage permissions of this device and try again.",
   "本机课程缓存未能保存，原缓存已保留。请检查存储空间后重试。":
     "The new courses couldn't be saved. The old ones are unchanged; check the free storage and try again.",
-  "课程内容服务暂不可用，继续使用本机缓存。":
-    "The course service is unavailable. You can keep learning with the saved courses.",
+  "课程内容服务暂不可用，继续使用本机缓存。": "The course service is unavailable. The saved courses are unchanged.",
   "课程发布版本倒退，原缓存已保留。":
     "The course service offers an older version than the saved one. The saved courses are unchanged.",
   "课程目录刷新超时，原缓存已保留，请联网后重试。":
