@@ -47,35 +47,33 @@ export function Confirmation({
   );
 }
 
+const controls = "button, a[href], input, summary";
+
 /**
- * Brings the focus here, and back to the button that asked, or to the first one that comes in the question's place. When
- * neither is there, it moves on to what comes next on the page.
+ * Brings the focus here. If it goes with the question, the button that asked gets it back, or the first control that by then
+ * stands in the question's place or behind.
  */
 function borrowFocus(question: HTMLElement | null): () => void {
   const asker = document.activeElement;
   question?.focus();
   return () => {
     if (!question?.contains(document.activeElement)) return;
-    const { parentElement: place, previousSibling: before, nextSibling: after } = question;
-    const page = question.closest("main");
-    const followers = [...(page?.querySelectorAll<HTMLElement>("button, a[href], input, summary") ?? [])].filter(
-      (control) => question.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING,
-    );
+    const page = question.closest("main") ?? document.body;
+    // Ranges follow what happens around them: this one always begins where the question stood.
+    const restOfPage = new Range();
+    restOfPage.setStartBefore(question);
+    restOfPage.setEndAfter(page);
     queueMicrotask(() => {
-      // In development, React takes every reference once more.
-      if (question.isConnected) return;
-      const isInPlace = (button: HTMLElement) =>
-        (!before?.isConnected || before.compareDocumentPosition(button) === Node.DOCUMENT_POSITION_FOLLOWING) &&
-        (!after?.isConnected || after.compareDocumentPosition(button) === Node.DOCUMENT_POSITION_PRECEDING);
-      const successor = [...(place?.querySelectorAll("button") ?? [])].find(isInPlace) ?? before;
-      const next = asker !== document.body && asker?.isConnected ? asker : successor;
-      if (!(next instanceof HTMLButtonElement && takesFocus(next)) && !followers.some(takesFocus)) page?.focus();
+      // Whatever has come instead may have taken it, such as another question.
+      if (document.activeElement !== document.body) return;
+      const behind = [...page.querySelectorAll(controls)].filter((control) => restOfPage.intersectsNode(control));
+      if (!(asker?.matches(controls) && takesFocus(asker)) && !behind.some(takesFocus)) page.focus();
     });
   };
 }
 
 /** Whatever has gone or is hidden doesn't. */
-function takesFocus(control: HTMLElement): boolean {
-  control.focus();
+function takesFocus(control: Element): boolean {
+  (control as HTMLElement).focus();
   return document.activeElement === control;
 }
