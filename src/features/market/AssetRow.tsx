@@ -50,7 +50,7 @@ export function AssetRow({ asset, quote, isAwaited, backTo = "/assets" }: AssetR
         <>
           <WholeDates text={name} />
           {factSeparator}
-          <span className="unbroken">{translate(category)}</span>
+          <span className="whole-words">{translate(category)}</span>
         </>
       }
       figure={<AwaitedPrice price={quote?.price} awaits={awaits} />}

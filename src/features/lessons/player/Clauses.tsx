@@ -13,7 +13,7 @@ export function Clauses({ text }: { text: string }) {
     widthInEm(part) > longestLine ? (
       <WholeWords key={index}>{part.replaceAll(besideFigure, "\u00a0")}</WholeWords>
     ) : (
-      <span key={index} className="unbroken">
+      <span key={index} className="whole-words">
         <WholeAmounts>{part.replaceAll(" ", "\u00a0")}</WholeAmounts>
       </span>
     ),
