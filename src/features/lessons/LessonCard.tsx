@@ -57,7 +57,9 @@ export function LessonCard({ lesson, completed, locked, savedPage }: LessonCardP
         {matching.length > 0 && (
           <>
             {factSeparator}
-            <span className="whole-words">{translate("{0} 项匹配练习", matching.length).replaceAll(" ", "\u00a0")}</span>
+            <span className="whole-words">
+              {translate("{0} 项匹配练习", matching.length).replaceAll(" ", "\u00a0")}
+            </span>
           </>
         )}
       </ListRow>

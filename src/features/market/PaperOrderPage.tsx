@@ -102,7 +102,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
           subtitle={name + factSeparator + symbol}
           right={<Tag tone="green">{translate("仅演示")}</Tag>}
         />
-        <div className="stack order-status">
+        <div className="stack">
           <FundingWarning />
           <QuoteStatusPanel feed={feed} />
         </div>

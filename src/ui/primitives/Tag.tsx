@@ -5,9 +5,8 @@ type TagProps = {
   children: ReactNode;
   /** Neutral states a fact, green is safe or done, amber asks for care, purple names a kind. */
   tone?: "neutral" | "green" | "amber" | "purple";
-  className?: string;
 };
 
-export function Tag({ children, tone = "neutral", className = "" }: TagProps) {
-  return <span className={`tag tag-${tone} ${className}`.trimEnd()}>{children}</span>;
+export function Tag({ children, tone = "neutral" }: TagProps) {
+  return <span className={`tag tag-${tone}`}>{children}</span>;
 }

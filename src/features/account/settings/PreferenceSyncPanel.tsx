@@ -79,7 +79,7 @@ export function PreferenceSyncPanel({ workspace }: { workspace: LearnerWorkspace
     });
 
   return (
-    <section className="preference-sync" aria-label={translate("问卷与 Bot 偏好同步")}>
+    <section aria-label={translate("问卷与 Bot 偏好同步")}>
       <Columns widths="400px 1fr" sticky="first">
         <TallPanel
           art={hasConflict ? "panel-split" : "panel-quiet"}

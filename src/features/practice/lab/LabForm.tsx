@@ -37,7 +37,7 @@ export function LabForm({ kind, input, isDone, onEdit, onCompute, onReset }: Lab
     else requestAnimationFrame(() => form.current && focusFirstError(form.current));
   };
   return (
-    <form ref={form} className="stack lab-form" noValidate onSubmit={submit}>
+    <form ref={form} className="stack" noValidate onSubmit={submit}>
       <TextArea
         label={translate("收盘价序列")}
         error={refusal && translate(refusal)}

@@ -127,7 +127,7 @@ export function PracticeEditor(props: PracticeEditorProps) {
         </div>
       )}
       <Columns widths="400px 1fr" sticky="first">
-        <div className="stack practice-case" ref={form}>
+        <div className="stack" ref={form}>
           {isWide ? (
             <>
               <h2>{translate("本次教学目标与来源")}</h2>
