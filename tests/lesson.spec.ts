@@ -69,6 +69,27 @@ test("a lesson leads by chapters from the path to its reward, and a day pays for
   ]);
 });
 
+test("on the desktop, a notice covers neither the lesson nor its buttons", async ({ page, context }) => {
+  await page.setViewportSize({ width: 1280, height: 1000 });
+  await enterAs(context, "learner", true);
+  await page.goto("/lesson/options-education-28-options-education-day1-intro");
+  await expect(mainButton(page)).toBeVisible();
+  await page.route("**/submit_learning_event", (request) => request.abort());
+  await mainButton(page).click();
+  const notice = page.locator(".notice").filter({ hasText: "学习同步" });
+  await expect(notice).toBeVisible();
+  const whatLiesThere = await notice.evaluate((bar) => {
+    const { left, right, top, bottom } = bar.getBoundingClientRect();
+    return [...document.querySelectorAll(".lesson-study .panel-tall, .lesson-study .sticky-actions > *")]
+      .filter((part) => {
+        const box = part.getBoundingClientRect();
+        return box.left < right && box.right > left && box.top < bottom && box.bottom > top;
+      })
+      .map((part) => part.textContent);
+  });
+  expect(whatLiesThere).toEqual([]);
+});
+
 for (const { theme, readingSize } of [
   { theme: "light", readingSize: "standard" },
   { theme: "dark", readingSize: "large" },
