@@ -39,7 +39,7 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
     const isStored = await update((journey) => change(journey, id, answer));
     if (isStored) confirm("selection");
     setChosen((current) => (isStored && current !== option ? current : undefined));
-    isAnswered.current = isStored && change === answerEntryQuestion;
+    if (!isStored) isAnswered.current = false;
   };
   const choose = (option: number) => {
     if (!isSettled) return;

@@ -45,6 +45,12 @@ async function openScreen(change: (app: AppStateContextValue) => Partial<AppStat
 const readJourney = async () => (await readLocalPreference(guestWorkspace, "entry")).aux;
 const isBackTaken = () => !window.dispatchEvent(new Event("tarnel:request-entry-back", { cancelable: true }));
 
+/** An event of its own, long before what came before it is stored. */
+async function tap(element: Element): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve));
+  (element as HTMLElement).click();
+}
+
 beforeEach(() => vi.restoreAllMocks());
 
 test("the phone's back button goes through the questions, and leaves at the first", async () => {
@@ -61,11 +67,6 @@ test("quick ticks all count, and a second tap on the button is none", async () =
   await openScreen();
   const ticks = page.getByRole("checkbox");
   await expect.element(ticks.first()).toBeVisible();
-  const tap = async (element: Element) => {
-    (element as HTMLElement).click();
-    // The next tap is an event of its own, long before anything is stored.
-    await new Promise((resolve) => setTimeout(resolve));
-  };
   for (const tick of ticks.elements()) await tap(tick);
   const next = page.getByRole("button", { name: "继续" }).element();
   for (const button of [next, next]) await tap(button);
@@ -91,6 +92,20 @@ test("a double click answers one question, with reduced motion too", async () =>
   vi.useRealTimers();
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(await readJourney()).toMatchObject({ question: 1, answers: { start: 0 } });
+});
+
+test("whoever is just going back doesn't end the questionnaire as well", async () => {
+  await setGuestJourney({ ...finishedJourney, stage: "ready", completionMode: undefined });
+  const app = await openScreen();
+  const finish = page.getByRole("button", { name: "开始学习" });
+  await expect.element(finish).toBeVisible();
+  expect(isBackTaken()).toBe(true);
+  await tap(finish.element());
+  await expect.poll(() => page.getByRole("button", { name: "继续" }).query()).not.toBeNull();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect((await readJourney()).stage).toBe("path");
+  expect(page.getByRole("alert").query()).toBeNull();
+  expect(allGrants(app.value.paperAccount!).filter(({ type }) => type === "questionnaire")).toEqual([]);
 });
 
 test("a reset in the middle of the last step leaves the plan open, and paying stays with one grant", async () => {

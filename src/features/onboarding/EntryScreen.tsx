@@ -93,6 +93,8 @@ function Questionnaire() {
         direction={direction}
         {...completion}
         onContinue={() => {
+          // A step back is being stored.
+          if (busy) return;
           history.end();
           completion.onContinue();
         }}
