@@ -455,6 +455,12 @@ async function live(devices: readonly Device[], steps: string[]): Promise<void> 
     "go offline": () => device.context.setOffline(true),
     "go online": () => device.context.setOffline(false),
     reopen: () => device.reopen(),
+    "leave in the middle": async () => {
+      const left = Promise.allSettled([study(), device.sync()]);
+      await new Promise((resolve) => setTimeout(resolve, random(80)));
+      await device.reopen();
+      await left;
+    },
     "open another tab": async () => {
       const tab = await device.context.newPage();
       await tab.goto("/device");
