@@ -9,7 +9,7 @@ import { confirmXpClaims } from "./confirmXpClaims";
 import { currentLessonContracts } from "./currentLessonContracts";
 import { pullLearningHeads } from "./pullLearningHeads";
 import { pushLearningEvents } from "./pushLearningEvents";
-import { queueLostCompletions } from "./queueLostCompletions";
+import { queueLostLearning } from "./queueLostLearning";
 import { sendQueuedProfiles } from "./sendQueuedProfiles";
 import type { SyncRun } from "./syncRun";
 
@@ -50,7 +50,7 @@ export async function runLearningSync(run: SyncRun, last?: SyncOutcome): Promise
   await pushLearningEvents(run, contracts);
   const isComplete = await confirmXpClaims(run);
   await pullLearningHeads(run, contracts, heads);
-  if (await queueLostCompletions(run, contracts)) await pushLearningEvents(run, contracts);
+  if (await queueLostLearning(run, contracts)) await pushLearningEvents(run, contracts);
   await sendQueuedProfiles(run);
   await syncLearnerPreferences(workspace, stamp, signal, preferences);
   await run.writeRecord((current) => ({ ...current, lastSuccessAt: new Date().toISOString() }));

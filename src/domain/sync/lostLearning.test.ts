@@ -7,7 +7,7 @@ import { streamOf } from "./learningHead";
 import { appendLearningEvents, createLearningSyncRecord } from "./learningSyncRecord";
 import { courseOrigin, learningDocument, learningHeadOf, now, publishedLesson } from "./learningSync.testing";
 import { lessonKey } from "./lessonContracts";
-import { findLostCompletions } from "./lostCompletions";
+import { findLostLearning } from "./lostLearning";
 
 const scope = "tarnel-learner-state-v1:test";
 const empty = createLearningSyncRecord(scope);
@@ -32,18 +32,20 @@ const heads = {
   current: learningHeadOf({ contentVersion: "managed:2" }),
 };
 
-test.each<[keyof typeof heads | "no", number]>([
-  ["no", 1],
-  ["older", 1],
-  ["older completed", 0],
-  ["current", 0],
-])("a completion is lost with %s head: %i", (name, count) => {
+test.each<[keyof typeof heads | "no", completions: number, answers: number]>([
+  ["no", 1, 1],
+  ["older", 1, 0],
+  ["older completed", 0, 0],
+  ["current", 0, 0],
+])("with %s head in the cloud, so many completions and answers are lost: %i, %i", (name, completions, answers) => {
   const known = name === "no" ? {} : { [streamOf(heads[name])]: heads[name] };
-  expect(findLostCompletions(document, { ...empty, heads: known }, contracts)).toHaveLength(count);
+  const lostFrom = (learned: typeof document) => findLostLearning(learned, { ...empty, heads: known }, contracts);
+  expect(lostFrom(document)).toHaveLength(completions);
+  expect(lostFrom({ ...document, completedLessonIds: [] })).toHaveLength(answers);
 });
 
 test("a completion waits once, and a long history takes several events", async () => {
-  const [lost] = findLostCompletions(document, empty, contracts);
+  const [lost] = findLostLearning(document, empty, contracts);
   const long = { ...attempts[0]!, answer: Array.from({ length: 50 }, (_, place) => `${place}`.padEnd(100, "长")) };
   const history: Record<string, QuizAttempt[]> = { q1: Array.from({ length: 10 }, () => long), q2: attempts };
   const drafts = await buildImportEvents(scope, "", { ...lost!, attempts: history }, now);
@@ -52,5 +54,5 @@ test("a completion waits once, and a long history takes several events", async (
   expect(record.pending.every(isLearningSyncEvent)).toBe(true);
   const sent = drafts.flatMap(({ payload }) => Object.values((payload as { attempts: object }).attempts).flat());
   expect(sent).toHaveLength(110);
-  expect(findLostCompletions(document, record, contracts)).toEqual([]);
+  expect(findLostLearning(document, record, contracts)).toEqual([]);
 });

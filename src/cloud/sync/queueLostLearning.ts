@@ -1,15 +1,15 @@
 import { buildImportEvents, type CarriedLesson } from "../../domain/sync/importEvents";
 import { appendLearningEvents } from "../../domain/sync/learningSyncRecord";
 import type { LessonContracts } from "../../domain/sync/lessonContracts";
-import { findLostCompletions } from "../../domain/sync/lostCompletions";
+import { findLostLearning } from "../../domain/sync/lostLearning";
 import type { SyncRun } from "./syncRun";
 
-/** Puts completions into the queue that it had lost. Tells whether there were any. */
-export async function queueLostCompletions(run: SyncRun, contracts: LessonContracts): Promise<boolean> {
+/** Puts learning into the queue that it had lost. Tells whether there were any. */
+export async function queueLostLearning(run: SyncRun, contracts: LessonContracts): Promise<boolean> {
   let lost: CarriedLesson[] = [];
   let scope = "";
   await run.write((state, journal) => {
-    lost = findLostCompletions(state, journal, contracts);
+    lost = findLostLearning(state, journal, contracts);
     ({ scope } = journal);
     return { state, journal };
   });
