@@ -22,8 +22,8 @@ export default defineConfig({
             { name: "index", tags: ["$initial"], priority: 1 },
             // One file for all pages instead of a dozen small ones for each.
             { name: "blocks", test: /[\\/]src[\\/]ui[\\/](?!charts|text[\\/]english)/, minShareCount: 2 },
-            // With every style sheet that comes, browsers style and lay out the whole page anew.
-            { name: "pages", test: /\.css$/ },
+            // With every style sheet that comes, browsers style and lay out the whole page anew. Strangers need only their own.
+            { name: "pages", test: /^(?!.*[\\/]onboarding[\\/]).*\.css$/ },
           ],
         },
       },
