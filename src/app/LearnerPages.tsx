@@ -1,14 +1,7 @@
 import { type RouteObject, useRoutes } from "react-router";
-import type { Workspace } from "../domain/learner/storageKeys";
-import { loadPlanHandoff } from "../features/onboarding/usePlanHandoff";
-import { AppShell } from "./AppShell";
 import { NotFoundPage } from "../ui/primitives/NotFoundPage";
-import { type Entrance, entranceFor } from "./entrance";
-import { fetchAhead } from "./fetchAhead";
-import { pageAt, places } from "./pageAt";
-import type { RoutePage } from "./routePage";
-import { entryPages, LearnerAccountPage, pages } from "./routes";
-import { tabs } from "./tabs";
+import { AppShell } from "./AppShell";
+import { places } from "./pageAt";
 
 const routes: RouteObject[] = [
   {
@@ -20,51 +13,7 @@ const routes: RouteObject[] = [
   },
 ];
 
-/** Most go from the path into a lesson, and then to a tab. */
-const likelyPages = [
-  pages.learn["/lesson/:lessonId"],
-  ...tabs.map((tab) => pageAt(`/${tab}`)),
-  ...places.map(({ page }) => page),
-].flatMap(({ isCore, fetch }) => (isCore && fetch) ?? []);
-
-/** After the questions comes an account, which takes the plan up, and then the path with its first lesson. */
-const newcomersPages = [
-  entryPages.savePlan.fetch,
-  LearnerAccountPage.fetch,
-  loadPlanHandoff,
-  pages.learn["/learn"].fetch,
-  pages.learn["/lesson/:lessonId"].fetch,
-].flatMap((fetch) => fetch ?? []);
-
 /** Every page inside the shell. */
 export function LearnerPages() {
   return useRoutes(routes);
-}
-
-/** Fetches the pages that this learner or guest will open next. */
-export function fetchNextPages({ kind }: Workspace, signal: AbortSignal): void {
-  const next = kind === "learner" ? likelyPages : newcomersPages;
-  // What the first page still needs comes before.
-  const afterFirstPage = setTimeout(() => fetchAhead(next, signal), 1000);
-  signal.addEventListener("abort", () => clearTimeout(afterFirstPage));
-}
-
-/** Fetches the page that will most likely open, while the records for it are still being read. */
-export async function fetchFirstPage({ kind }: Workspace, pathname: string): Promise<void> {
-  await likelyPage(entranceFor(pathname, kind, kind === "learner"), pathname)?.().catch(() => {
-    // The page says so when it opens.
-  });
-}
-
-function likelyPage(entrance: Entrance, pathname: string): RoutePage["fetch"] {
-  switch (entrance) {
-    case "pages":
-      return (pathname === "/" ? pages.learn["/learn"] : pageAt(pathname)).fetch;
-    case "/learn":
-      return pages.learn["/learn"].fetch;
-    case "accountEntry":
-      return LearnerAccountPage.fetch;
-    default:
-      return entryPages.questionnaire.fetch;
-  }
 }

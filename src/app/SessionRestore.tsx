@@ -15,7 +15,7 @@ import { useInterfaceText } from "../ui/text/interfaceText";
 import { AccountEntryPage } from "./AccountEntryPage";
 import { AppStateProvider } from "./AppStateProvider";
 import { isAt } from "./entrance";
-import { fetchFirstPage } from "./LearnerPages";
+import { fetchFirstPage } from "./expectedPages";
 import { LearningSyncProvider } from "./LearningSyncProvider";
 import { RouteSwitch } from "./RouteSwitch";
 
