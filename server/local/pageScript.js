@@ -49,7 +49,7 @@
       background: #17153b; color: #fff; text-align: center`;
     document.body.append(strip);
     // The application keeps clear of what covers the window's lower edge.
-    document.documentElement.style.setProperty("--tab-bar", "24px");
+    document.documentElement.style.setProperty("--window-foot", "24px");
     document.body.style.paddingBottom = "24px";
   });
 })();

@@ -21,26 +21,25 @@ export function AppShell() {
   const { pathname } = useLocation();
   const choose = useTextChoice();
   const { frame, mark = "", courseNotice } = pageAt(pathname);
-  const hasBars = frame !== "alone";
+  const hasBars = !frame;
+  const isAlone = frame === "alone";
   return (
-    <div className={`app-device ${mark}`}>
+    <div className={`app-device ${mark} ${hasBars ? "has-bars" : ""}`}>
       <ScrollRestorer />
       <SkipLink to="main-content">{choose("跳到页面内容", "Skip to content")}</SkipLink>
-      {hasBars && frame !== "lesson" && (
-        <SkipLink to="main-navigation">{choose("跳到主导航", "Skip to main navigation")}</SkipLink>
-      )}
-      {hasBars && <TopBar />}
+      {hasBars && <SkipLink to="main-navigation">{choose("跳到主导航", "Skip to main navigation")}</SkipLink>}
+      {!isAlone && <TopBar />}
       <main id="main-content" tabIndex={-1}>
         <StorageStatusBanner />
-        {hasBars && <LearningSyncBanner compact={frame === "lesson"} />}
-        {!frame && <StudyReminder />}
+        {!isAlone && <LearningSyncBanner compact={frame === "lesson"} />}
+        {hasBars && <StudyReminder />}
         {courseNotice && <CourseCatalogStatusPanel compact={courseNotice === "compact"} />}
         <RoutePanel key={pathname}>
           <Outlet />
         </RoutePanel>
         <NoticePlace />
       </main>
-      {hasBars && <AppTabs />}
+      {!isAlone && <AppTabs />}
     </div>
   );
 }
