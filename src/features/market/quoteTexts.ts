@@ -10,7 +10,7 @@ const shanghaiTime = new Intl.DateTimeFormat("zh-CN", { ...fullTime, timeZone: "
 
 /** Prices and the cash journal stay in US dollars, whatever currency the learner sees the account in. Half a cent is booked as one. */
 export function formatUsd(amount: number): string {
-  return dollars.format(roundToCents(amount));
+  return dollars.format(roundToCents(amount)).replace("-", "−");
 }
 
 /** "+1.86%", "−0.40%" */

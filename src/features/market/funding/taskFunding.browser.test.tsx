@@ -86,11 +86,12 @@ test("the journal shows thirty entries at a time and says why a lesson brought n
   expect(entries.elements()).toHaveLength(30);
 });
 
-test("the journal names an option like the order that it settled", async () => {
+test("the journal names an option like the order that it settled, and takes its price off with a minus", async () => {
   const instrument = lookupInstrument("OPT:AAPL:2027-01-15:call:250")!;
   const { account, order } = applyPaperOrder(ledgerWith(0), [], instrument, 1, 2.5, "buy", evening)!;
   await render(withAccount(account, <PaperLedgerPage />, [order]));
   await expect.element(page.getByText("模拟买入 AAPL 2027-01-15 Call 250")).toBeVisible();
+  await expect.element(page.getByText("−$250.00")).toBeVisible();
 });
 
 test.each([

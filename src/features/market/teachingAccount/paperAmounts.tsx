@@ -3,7 +3,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatUsd } from "../quoteTexts";
 
 export function usd(cents: number): string {
-  return (cents < 0 ? "−" : "") + formatUsd(Math.abs(cents) / 100);
+  return formatUsd(cents / 100);
 }
 
 /** A change says its direction. */
