@@ -105,7 +105,7 @@ export function CurrentOptionsPanel({ trading = false }: { trading?: boolean }) 
           <p className="note">
             {choose(
               "USD / 权利金点 · 每张金额 = 权利金 × 100",
-              "USD per premium point · Contract value = premium × 100",
+              "USD per premium point · Contract value = premium\u00a0×\u00a0100",
             )}
           </p>
           {!quote && !feed.waiting && (

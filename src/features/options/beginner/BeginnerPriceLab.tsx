@@ -10,7 +10,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
 import { Segmented } from "../../../ui/primitives/Segmented";
 import { Slider } from "../../../ui/primitives/Slider";
-import { factSeparator } from "../../../ui/text/interfaceText";
+import { joinFacts } from "../../../ui/text/interfaceText";
 import { BeginnerLabFrame, LabLink, LabSaveButton } from "./BeginnerLab";
 import { BeforeAfterStage } from "./BeforeAfterStage";
 import { PositionCosts } from "./PositionCosts";
@@ -99,13 +99,15 @@ export function BeginnerPriceLab() {
       controls={
         <>
           <p className="note">
-            {[
-              choose("示例看涨期权", "Example call"),
-              `${choose("现价", "Spot")} ${dollars(spot)}`,
-              `${choose("行权价", "Strike")} ${dollars(strike)}`,
-              factors.time.shift(days, choose),
-              `IV ${volatility}%`,
-            ].join(factSeparator)}
+            {joinFacts(
+              [
+                choose("示例看涨期权", "Example call"),
+                `${choose("现价", "Spot")} ${dollars(spot)}`,
+                `${choose("行权价", "Strike")} ${dollars(strike)}`,
+                factors.time.shift(days, choose),
+                `IV ${volatility}%`,
+              ].join(" · "),
+            )}
           </p>
           <Segmented<Factor | "combined">
             label={choose("选择变化因素", "Choose a factor")}
@@ -134,11 +136,13 @@ export function BeginnerPriceLab() {
       }
       stage={
         <BeforeAfterStage before={result.basePerShare} after={row.valuePerShare} change={row.changePerShare}>
-          {[
-            `${choose("情景标的价", "Scenario spot")} ${dollars(row.price)}`,
-            `${choose("剩余", "Remaining")} ${factors.time.shift(days - shifts.time, choose)}`,
-            `IV ${volatility + shifts.volatility}%`,
-          ].join(factSeparator)}
+          {joinFacts(
+            [
+              `${choose("情景标的价", "Scenario spot")} ${dollars(row.price)}`,
+              `${choose("剩余", "Remaining")} ${factors.time.shift(days - shifts.time, choose)}`,
+              `IV ${volatility + shifts.volatility}%`,
+            ].join(" · "),
+          )}
           <br />
           {choose(
             "欧式模型理论价值。到期时只剩内在价值。",
