@@ -67,6 +67,23 @@ onEachDatabase("learning cards", (backend) => {
     expect(await reasonsOf(learner)).toEqual(["completed", "ready", "prerequisite"]);
   });
 
+  test.each([
+    ["finished without a network in the evening", "2027-01-05T11:00:00Z", "2027-01-05", "ready"],
+    ["finished this morning", "2027-01-06T01:00:00Z", "2027-01-06", "daily-limit"],
+    ["on a device whose clock is a day behind", "2027-01-05T01:00:00Z", "2027-01-06", "daily-limit", -24],
+    ["on a device whose clock is a day ahead", "2027-01-07T01:00:00Z", "2027-01-06", "daily-limit", 24],
+  ])("a lesson counts for the day of its learning, not of its arrival: %s", async (_, time, day, next, wrongBy = 0) => {
+    const learner = backend.learner();
+    const done = { ...completion(one, 1), sequence: 2, occurredAt: new Date(time).toISOString() };
+    const opened = { ...done, id: randomUUID(), kind: "position", sequence: 1, expectedRevision: 0 };
+    opened.occurredAt = new Date(backend.now + wrongBy * 3_600_000).toISOString();
+    await learner.call("submit_learning_event", { p_event: opened, p_generation: 0 });
+    backend.now = Date.parse("2027-01-06T01:00:00Z");
+    await learner.call("submit_learning_event", { p_event: done, p_generation: 0 });
+    expect((await walletOf(learner)).realStudyDates).toEqual([day]);
+    expect((await accessTo(learner, two.id)).reason).toBe(next);
+  });
+
   test("a first lesson done before the gate was ever asked doesn't open the next for good", async () => {
     const learner = backend.learner();
     await complete(learner, one);
