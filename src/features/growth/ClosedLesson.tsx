@@ -66,7 +66,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
             </Alert>
           )}
           {isGuest ? <TaskOutcome task={guest.task} /> : notice && <Status>{translate(notice)}</Status>}
-          <div className="closed-lesson-actions" ref={passFocusOn}>
+          <div className="closed-lesson-actions" ref={leaveFocusToPage}>
             {hasCard && (
               <Button
                 busy={guest.task.busy || busy}
@@ -89,7 +89,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
 }
 
 /** The lesson that opens takes the place of the button that opened it. */
-function passFocusOn(actions: HTMLElement | null): () => void {
+function leaveFocusToPage(actions: HTMLElement | null): () => void {
   const page = actions?.closest("main");
   return () => {
     if (actions?.contains(document.activeElement)) page?.focus();

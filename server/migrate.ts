@@ -1,7 +1,7 @@
-import { courseMigrations, fillCatalogue, findEditions } from "../course/catalogue";
-import { readLessonRegistry, registerLessons } from "../learner/lessonRegistry";
-import { learnerMigrations, migrate } from "../database";
-import { openPostgres } from "../postgres";
+import { courseMigrations, fillCatalogue, findEditions } from "./course/catalogue";
+import { readLessonRegistry, registerLessons } from "./learner/lessonRegistry";
+import { learnerMigrations, migrate } from "./database";
+import { openPostgres } from "./postgres";
 
 /**
  * Brings a hosted Postgres up to date, for operators who run the backends on one. The variable is not the local server's, which
