@@ -389,6 +389,10 @@ test("answers that follow each other go out together, at the latest when the pag
   await one.page.clock.install();
   await one.reopen();
   await one.sync();
+  // By itself, the page's clock would go on while a busy machine works.
+  await one.page.clock.pauseAt(Date.now() + 60_000);
+  const isWorking = () => one.page.evaluate(() => window.device.sync.working);
+  await expect.poll(isWorking).toBe(false);
   const runs = () => cloud.requests.filter((path) => path.endsWith("get_learner_data_status")).length;
   const waiting = async () => (await one.shown()).journal.pending.length;
   cloud.requests.length = 0;
@@ -400,6 +404,7 @@ test("answers that follow each other go out together, at the latest when the pag
   await one.page.clock.runFor(500);
   await expect.poll(waiting).toBe(0);
   expect(runs()).toBe(1);
+  await expect.poll(isWorking).toBe(false);
 
   await one.study(0, "answer");
   await one.page.evaluate(() => {
@@ -407,6 +412,7 @@ test("answers that follow each other go out together, at the latest when the pag
     document.dispatchEvent(new Event("visibilitychange"));
   });
   await expect.poll(waiting).toBe(0);
+  await expect.poll(isWorking).toBe(false);
 
   await one.study(1, "complete");
   await one.page.clock.runFor(1);

@@ -4,7 +4,7 @@ import type { LessonContracts } from "../../domain/sync/lessonContracts";
 import { findLostLearning } from "../../domain/sync/lostLearning";
 import type { SyncRun } from "./syncRun";
 
-/** Puts learning into the queue that it had lost. Tells whether there were any. */
+/** Puts learning back into the queue that has lost it. Tells whether there was any. */
 export async function queueLostLearning(run: SyncRun, contracts: LessonContracts): Promise<boolean> {
   let lost: CarriedLesson[] = [];
   let scope = "";
