@@ -17,7 +17,8 @@ export function lazyComponent<Name extends string, Props extends object>(
     return awaited;
   };
   function LazyComponent(props: Props) {
-    // Whatever React has to wait for gets a placeholder, which then stays for 300 ms.
+    // Whatever React has to wait for gets a placeholder, which then stays for 300 ms. Where it has begun to wait, it complains unless
+    // it is given the same promise to the end.
     const Component = awaited ? use(awaited) : (fetched ?? use(fetchForPage()));
     return <Component {...props} />;
   }
