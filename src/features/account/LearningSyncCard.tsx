@@ -60,7 +60,7 @@ function SyncSettings() {
         {translate(working ? "正在同步…" : "同步学习记录")}
       </Button>
       {paused && (
-        <Card tone="notice" className="stack">
+        <Card tone="notice">
           <p>{translate(pauseNotice(dataBlock))}</p>
           {dataBlock && (
             <Button variant="secondary" to="/account/settings/data#data-actions">
@@ -96,7 +96,7 @@ function SyncSettings() {
         const head = journal!.heads[stream];
         const isAdoptable = kind === "conflict" && head !== undefined && !staleStreams.includes(stream);
         return (
-          <Card key={stream} className="stack">
+          <Card key={stream}>
             <h3>{translate(lessonTitle(journal!, stream, "学习记录"))}</h3>
             <p className="secondary">{translate(message)}</p>
             {isAdoptable && message === overtakenMessage && (
@@ -131,7 +131,7 @@ function SyncSettings() {
         const differing = journal?.preferences?.problems[kind];
         return (
           differing?.kind === "conflict" && (
-            <Card key={kind} className="stack">
+            <Card key={kind}>
               <h3>{translate(questionnaireKindLabel(kind))}</h3>
               <p className="secondary">{translate(differing.message)}</p>
               <Button variant="secondary" to="/account/settings/preferences">
@@ -210,7 +210,7 @@ function StaleStreams({ journal }: { journal: LearningSyncRecord }) {
         const view = viewOfStream(journal, stream);
         const isAwaited = view.pendingIds.some((id) => awaited.has(id));
         return (
-          <Card key={stream} className="stack">
+          <Card key={stream}>
             <h3>{translate(lessonTitle(journal, stream, "旧版学习记录"))}</h3>
             <p className="secondary" role={isAwaited ? "status" : undefined}>
               {isAwaited
