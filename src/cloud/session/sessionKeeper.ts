@@ -92,11 +92,15 @@ export class SessionKeeper {
     }
   }
 
-  /** Where a mail link leads: into learning, or to the page that says why it didn't work. Whoever recovers the password stays. */
-  async #pathAfter(link: LinkExchange | undefined): Promise<string | undefined> {
+  /**
+   * Where a mail link leads: into learning, or to the page that says why it didn't work. Whoever recovers the password stays, and
+   * so does a learner who is here already.
+   */
+  async #pathAfter(link: LinkExchange | undefined, learner?: SignInSession): Promise<string | undefined> {
     try {
       const session = await link;
-      return session && !this.#client.isRecovering(session) ? "/learn" : undefined;
+      const hasCome = session && session.user.id !== learner?.user.id && !this.#client.isRecovering(session);
+      return hasCome ? "/learn" : undefined;
     } catch (error) {
       const path = error instanceof SignInError ? emailLinkErrorRoute(error.code) : undefined;
       if (path === undefined) throw error;
@@ -129,13 +133,10 @@ export class SessionKeeper {
     }
     this.state.set({ ...this.state.get(), error: "" });
     try {
-      const session = await link;
-      const isOther = session && session.user.id !== learner.user.id && !this.#client.isRecovering(session);
-      if (isOther) await this.#openPage("/learn");
-    } catch (error) {
-      const path = error instanceof SignInError ? emailLinkErrorRoute(error.code) : undefined;
-      if (path === undefined) this.#failLink(failure);
-      else await this.#openPage(path);
+      const path = await this.#pathAfter(link, learner);
+      if (path !== undefined) await this.#openPage(path);
+    } catch {
+      this.#failLink(failure);
     }
   }
 
