@@ -121,7 +121,9 @@ function AttemptSummary({ attempts }: { attempts: readonly QuizAttempt[] }) {
   return (
     <p className="ends note">
       <span>
-        {translate("本题得分")} <strong>{isRight ? "1/1" : "0/1"}</strong>
+        {translate("本题得分")}
+        {"\u00a0"}
+        <strong>{isRight ? "1/1" : "0/1"}</strong>
       </span>
       <span>
         {translate(isRight ? "已尝试 {0} 次 · 最近一次正确" : "已尝试 {0} 次 · 可以调整答案后重试", attempts.length)}
