@@ -29,11 +29,7 @@ export function SelectField<Value extends string>({
   return (
     <Field label={label} help={help} error={error}>
       {(control) => (
-        <div
-          className="field-box select-box"
-          data-chosen={chosen?.label.replaceAll(" / ", "\u00a0/ ")}
-          data-verdict={verdict}
-        >
+        <div className="field-box select-box" data-chosen={chosen?.label} data-verdict={verdict}>
           {verdict && <VerdictMark verdict={verdict} />}
           <select
             aria-invalid={verdict === "wrong" || undefined}
