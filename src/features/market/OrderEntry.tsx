@@ -7,7 +7,7 @@ import { Facts } from "../../ui/primitives/Facts";
 import { Metric } from "../../ui/primitives/MetricList";
 import { RecordEntry } from "../../ui/primitives/RecordEntry";
 import { Tag } from "../../ui/primitives/Tag";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { localTime } from "../../ui/text/localTime";
 import { OrderTitle } from "./OrderTitle";
 import { Quantity } from "./Quantity";
@@ -43,8 +43,11 @@ export function OrderEntry({ order }: { order: PaperOrder }) {
       )}
       {quoteEvidence && (
         <p className="meta">
-          {translate("报价来源")} {quoteEvidence.provider} · {translate("数据日期")}{" "}
-          <time dateTime={quoteEvidence.quotedAt}>{quoteTimeText(quoteEvidence)}</time> · {translate("非实时")}
+          {translate("报价来源")} {quoteEvidence.provider}
+          {factSeparator}
+          {translate("数据日期")} <time dateTime={quoteEvidence.quotedAt}>{quoteTimeText(quoteEvidence)}</time>
+          {factSeparator}
+          {translate("非实时")}
         </p>
       )}
     </RecordEntry>

@@ -7,7 +7,7 @@ import { Facts } from "../../../ui/primitives/Facts";
 import { Metric } from "../../../ui/primitives/MetricList";
 import { Section } from "../../../ui/primitives/Page";
 import { Tag } from "../../../ui/primitives/Tag";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { formatLocalTime } from "../quoteTexts";
 import { Change, signedUsd, usd } from "./paperAmounts";
 import { type OpenedPaperAccount, type PaperControls, paperPlaces } from "./usePaperDesk";
@@ -127,7 +127,7 @@ function OrderFacts({ order }: { order: ServerPaperOrder }) {
       <p className="note paper-times">
         {times.map((time, index) => (
           <Fragment key={time}>
-            {index > 0 && " · "}
+            {index > 0 && factSeparator}
             <span>{time}</span>
           </Fragment>
         ))}
