@@ -44,6 +44,9 @@ test.beforeAll(async ({ baseURL }) => {
   })) as Rollup.RollupOutput;
   script = built.output[0].code;
 });
+// Devices ask once a minute for as long as they are open, also while another test counts requests.
+const contexts: BrowserContext[] = [];
+test.afterEach(() => Promise.all(contexts.splice(0).map((context) => context.close())));
 test.afterAll(() => cloud.close());
 
 /** A browser profile of its own, with one page that learns through the application's store. */
@@ -98,6 +101,7 @@ async function devicesOfNewLearner(browser: Browser): Promise<[Device, Device]> 
 
 async function openDevice(browser: Browser, login: LearnerLogin): Promise<Device> {
   const context = await browser.newContext();
+  contexts.push(context);
   await cloud.connect(context);
   await courses.connect(context);
   const session = { ...login, expires_at: Math.floor(Date.now() / 1000) + login.expires_in };
@@ -201,27 +205,36 @@ test("XP wait until the service can pay, and lapse with their day", async ({ bro
   expect(await xpOf()).toEqual([0, ["claimed", "expired"], ""]);
 });
 
-test("the next lesson of a course opens on the day after the cloud confirmed the one before", async ({ browser }) => {
+test("the next lesson of a course opens on the day after the one before, also when that was learned without a network", async ({
+  browser,
+}) => {
   const one = await deviceOfNewLearner(browser);
-  const accessToNext = async () => {
+  const accessTo = async (lessonId: string) => {
     const [row] = await cloud.query<{ access: { reason: string } }>(
-      "select app.lesson_access($1, 'path', 'path-two') as access",
-      [one.login.user.id],
+      "select app.lesson_access($1, 'path', $2) as access",
+      [one.login.user.id, lessonId],
     );
     return row!.access.reason;
   };
   await one.study(3, "answer");
   await one.sync();
-  expect(await accessToNext()).toBe("prerequisite");
-  await one.context.setOffline(true);
+  expect(await accessTo("path-two")).toBe("prerequisite");
   await one.study(3, "complete");
+  await one.sync();
+  expect(await accessTo("path-two")).toBe("daily-limit");
+  cloud.ahead += day;
+  expect(await accessTo("path-two")).toBe("ready");
+
+  await one.context.setOffline(true);
+  // A run that began before would still send what follows.
+  await one.sync();
+  await one.study(4, "complete");
   cloud.ahead += day;
   await one.context.setOffline(false);
+  // The access token has run out as well, which costs a run.
   await one.sync();
   await one.sync();
-  expect(await accessToNext()).toBe("daily-limit");
-  cloud.ahead += day;
-  expect(await accessToNext()).toBe("ready");
+  expect(await accessTo("path-three")).toBe("ready");
 });
 
 test("a restored backup opens the rest of a course in the cloud, too", async ({ browser }) => {
