@@ -37,6 +37,9 @@ const questionIds = where(list(questionId, 100), areDistinct);
 const choices = where(list(filledText(500), 8, 1), areDistinct);
 const pairs = mapOf(filledText(500), 100, filledText(500));
 
+/** The name under which the learner backend knows a course backend. */
+export const learningSourceId = matching(/^[a-z0-9][a-z0-9-]{0,99}$/);
+
 export const learningScope = where(
   record({
     userId: lowerCaseUuid,
@@ -44,7 +47,7 @@ export const learningScope = where(
     project: originText,
     /** The origin of the course backend, which published the lesson. */
     contentOrigin: originText,
-    sourceId: matching(/^[a-z0-9][a-z0-9-]{0,99}$/),
+    sourceId: learningSourceId,
     courseId: shortSlug,
     lessonId: shortSlug,
     version: courseVersion,

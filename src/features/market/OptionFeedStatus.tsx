@@ -25,15 +25,17 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
   const choose = useTextChoice();
   const { button, place } = useExplanation(choose("期权行情说明", "Options quote information"));
   const { optionsSnapshot, loading, waiting, error, canRefresh, refresh } = feed;
-  const dataset = `${settings.optionsSource.publisher}/options`;
+  const { publisher } = settings.optionsSource;
   return (
     <>
       {trading && <SharedCash />}
       <div className="ends">
         <div className="option-source note">
-          <p>
-            <strong>{settings.hasSamplePrices ? dataset : `DoltHub · ${dataset}`}</strong>
-          </p>
+          {publisher && (
+            <p>
+              <strong>{`${settings.hasSamplePrices ? "" : "DoltHub · "}${publisher}/options`}</strong>
+            </p>
+          )}
           <div className="row option-date">
             {optionsSnapshot && (
               <span>
@@ -136,7 +138,9 @@ function OptionFeedHelp({ retrievedAt }: { retrievedAt: string | undefined }) {
         )}
       </p>
       <p className="row">
-        <OutsideLink to={optionsSource.sourceUrl}>{choose("报价来源", "Quote source")}</OutsideLink>
+        {optionsSource.sourceUrl && (
+          <OutsideLink to={optionsSource.sourceUrl}>{choose("报价来源", "Quote source")}</OutsideLink>
+        )}
         <OutsideLink to={optionsSource.licenseUrl}>CC BY-SA 4.0</OutsideLink>
         <OutsideLink to={optionSpecificationsPage}>OCC</OutsideLink>
         {feedAddress && (

@@ -1,4 +1,5 @@
 import { plainHttpsAddress, plainOrigin, serviceBase } from "../../domain/base/addresses";
+import { learningSourceId } from "../../domain/sync/cloudLessonReply";
 
 type Wanted = readonly [isRight: (value: string) => boolean, description: string];
 
@@ -26,6 +27,10 @@ const confirmationPage: Wanted = [
   (value) => /^https:\/\/[^/?#@:]+\/account$/.test(value),
   "the account page under https, such as https://strivana.example/account",
 ];
+const sourceName: Wanted = [
+  (value) => learningSourceId(value) !== undefined,
+  "the source's name in the learner backend, such as my-courses",
+];
 const toggle: Wanted = [(value) => value === "true" || value === "false", "true or false"];
 
 const wanted: Readonly<Record<string, Wanted>> = {
@@ -44,16 +49,22 @@ const wanted: Readonly<Record<string, Wanted>> = {
   CRYPTO_DOCUMENTATION_PAGE: page,
   ANALYSIS_SERVICE_ADDRESS: service,
   TOOL_SERVICE_ADDRESS: service,
+  LEARNING_SOURCE_ID: sourceName,
   LEARNER_GROWTH: toggle,
   CLOUD_LEARNING: toggle,
   LEARNER_FUNDING: toggle,
   PUBLIC_DEMO: toggle,
 };
-/** One is worth nothing without the other. */
-const pairs = [
-  ["COURSE_SERVICE_URL", "COURSE_SERVICE_KEY"],
-  ["LEARNER_SERVICE_ADDRESS", "LEARNER_SERVICE_KEY"],
-] as const;
+/** What each is worth nothing without. */
+const needs: Readonly<Record<string, readonly string[]>> = {
+  COURSE_SERVICE_URL: ["COURSE_SERVICE_KEY"],
+  COURSE_SERVICE_KEY: ["COURSE_SERVICE_URL"],
+  LEARNER_SERVICE_ADDRESS: ["LEARNER_SERVICE_KEY"],
+  LEARNER_SERVICE_KEY: ["LEARNER_SERVICE_ADDRESS"],
+  LEARNER_GROWTH: ["LEARNER_SERVICE_ADDRESS"],
+  CLOUD_LEARNING: ["LEARNER_SERVICE_ADDRESS", "COURSE_SERVICE_URL", "LEARNING_SOURCE_ID"],
+  LEARNER_FUNDING: ["CLOUD_LEARNING"],
+};
 
 /**
  * What is wrong with the settings of a build, a sentence each. The application takes an unusable setting for none, so that
@@ -64,14 +75,21 @@ export function settingMistakes(environment: Readonly<Record<string, unknown>>):
     const value = environment[`VITE_${name}`];
     return typeof value === "string" ? value.trim() : "";
   };
+  const isOn = (name: string) => !["", "false"].includes(text(name));
+  const originOf = (name: string) => plainOrigin(text(name)) ?? name;
+  const sharesOrigin = originOf("COURSE_SERVICE_URL") === originOf("LEARNER_SERVICE_ADDRESS");
   return [
     ...Object.entries(wanted).flatMap(([name, [isRight, description]]) => {
       const value = text(name);
       return value === "" || isRight(value) ? [] : `VITE_${name} is “${value}”, but must be ${description}.`;
     }),
-    ...pairs.flatMap(([address, key]) => {
-      const [missing, given] = text(address) === "" ? [address, key] : [key, address];
-      return text(missing) === "" && text(given) !== "" ? `VITE_${given} needs VITE_${missing} beside it.` : [];
-    }),
+    ...Object.entries(needs).flatMap(([name, others]) =>
+      others
+        .filter((other) => isOn(name) && !isOn(other))
+        .map((other) => `VITE_${name} needs VITE_${other} beside it.`),
+    ),
+    ...(isOn("CLOUD_LEARNING") && sharesOrigin
+      ? ["VITE_CLOUD_LEARNING needs VITE_COURSE_SERVICE_URL to give the shared project a second name."]
+      : []),
   ];
 }

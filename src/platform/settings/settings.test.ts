@@ -4,6 +4,8 @@ import { settingMistakes } from "./settingMistakes";
 import { readSettings } from "./settings";
 
 const learner = { VITE_LEARNER_SERVICE_ADDRESS: "https://learner.example", VITE_LEARNER_SERVICE_KEY: "public" };
+const courses = { VITE_COURSE_SERVICE_URL: "https://courses.example", VITE_COURSE_SERVICE_KEY: "public" };
+const cloud = { VITE_CLOUD_LEARNING: "true", VITE_LEARNING_SOURCE_ID: "my-courses" };
 
 test("the switches of the learner backend mean nothing without it, nor funding without cloud lessons", () => {
   const switches = { VITE_LEARNER_GROWTH: "true", VITE_CLOUD_LEARNING: "true", VITE_LEARNER_FUNDING: "true" };
@@ -68,6 +70,13 @@ test.each<[environment: Record<string, string>, ...mistaken: string[]]>([
   [{ VITE_SAMPLE_PRICES_ADDRESS: "https://host.example/market-data" }, "SAMPLE_PRICES_ADDRESS"],
   [{ VITE_STOCK_DATASET_PAGE: "https://data.example/?day=1" }, "STOCK_DATASET_PAGE"],
   [{ ...learner, VITE_LEARNER_GROWTH: "yes" }, "LEARNER_GROWTH"],
+  // Each lesson would lead to progress that the account can't keep.
+  [{ ...learner, ...courses, VITE_CLOUD_LEARNING: "true" }, "CLOUD_LEARNING"],
+  [{ ...learner, ...courses, ...cloud, VITE_COURSE_SERVICE_URL: "https://learner.example/" }, "CLOUD_LEARNING"],
+  [{ ...learner, ...courses, ...cloud }],
+  [{ VITE_LEARNING_SOURCE_ID: "My courses" }, "LEARNING_SOURCE_ID"],
+  [{ VITE_LEARNER_GROWTH: "true", VITE_LEARNER_FUNDING: "true" }, "LEARNER_GROWTH", "LEARNER_FUNDING"],
+  [{ VITE_LEARNER_GROWTH: "false", VITE_CLOUD_LEARNING: "false" }],
 ])("a build with %j names its mistake: %s", (environment, ...mistaken) => {
   const named = settingMistakes(environment).map((sentence) => /^VITE_(\w+)/.exec(sentence)?.[1]);
   expect(named).toEqual(mistaken);
