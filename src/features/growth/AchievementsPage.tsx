@@ -157,9 +157,10 @@ function AchievementDetail({ achievement }: { achievement: Achievement }) {
   );
 }
 
-/** Check-ins and the verified exercises stand on the same page. */
 function placeToEarn(id: string): string {
-  return /^(?:daily|practice)-/.test(id) ? "/rewards" : "/learn";
+  if (id.startsWith("daily")) return "/rewards";
+  // A tool's result leads on to its review.
+  return id.startsWith("practice") ? "/tools" : "/learn";
 }
 
 const shareOutcomes = {
