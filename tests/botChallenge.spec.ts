@@ -19,7 +19,7 @@ async function walkTo(page: Page, title: string) {
 
 async function isSynced(page: Page) {
   await page.goto("/account/settings/preferences");
-  await expect(page.getByText(/设置已完成.*待同步 0 条/)).toBeVisible();
+  await expect(page.getByText(/设置已完成.*待同步 0\s条/)).toBeVisible();
 }
 
 test.use({ viewport: { width: 390, height: 844 }, contextOptions: { reducedMotion: "reduce" } });
