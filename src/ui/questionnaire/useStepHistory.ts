@@ -17,8 +17,10 @@ export function useStepHistory(place: number, isFree: boolean, goTo: (place: num
   const trail = readTrail(state?.steps) ?? [];
   /** The place that the history was last brought in line with. */
   const known = useRef<number>(undefined);
-  /** The entry that the learner is leaving, or whose step was asked for in vain. */
-  const settled = useRef<string>(undefined);
+  /** The entry that gives way to another, which takes a moment. */
+  const left = useRef<string>(undefined);
+  /** The entry whose step was asked for, maybe in vain. */
+  const asked = useRef<string>(undefined);
   const isEnding = useRef(false);
 
   const follow = (here: number | undefined) => {
@@ -33,16 +35,18 @@ export function useStepHistory(place: number, isFree: boolean, goTo: (place: num
     void navigate(".", { replace: !isFurther, state: { ...state, steps } });
   };
   const agree = useEffectEvent((entry: string, step: number, mayAsk: boolean) => {
+    if (left.current === entry) return;
+    left.current = undefined;
     const here = trail.at(-1);
     const isStepMoved = known.current !== step;
     known.current = step;
     if (here === step) {
-      settled.current = undefined;
+      asked.current = undefined;
     } else if (here === undefined || isStepMoved || !isTraversal || isEnding.current) {
-      settled.current = entry;
+      left.current = entry;
       follow(here);
-    } else if (mayAsk && settled.current !== entry) {
-      settled.current = entry;
+    } else if (mayAsk && asked.current !== entry) {
+      asked.current = entry;
       goTo(here);
     }
   });
@@ -53,6 +57,7 @@ export function useStepHistory(place: number, isFree: boolean, goTo: (place: num
     end: () => {
       if (trail.length < 2) return;
       isEnding.current = true;
+      left.current = key;
       void navigate(1 - trail.length);
     },
   };
