@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import { AndroidPhone } from "./androidPhone";
 import { newAddress, readMail } from "./mails";
+import { finishedPlan } from "./visitors";
 
 const heading = (page: Page) => page.getByRole("heading", { level: 1 });
 
@@ -21,6 +22,18 @@ test("the phone app keeps answers in the phone itself, and goes back as the phon
   await phone.pressBack(reopened);
   await expect(reopened.getByRole("radio", { name: "还没有" })).toBeChecked();
   await phone.pressBack(reopened);
+  await expect.poll(() => phone.isClosed).toBe(true);
+});
+
+test("the phone's button leaves the app from the first page of a guest whose plan waits for an account", async ({
+  context,
+  baseURL,
+}) => {
+  const phone = new AndroidPhone();
+  phone.preferences.set("tarnel-entry-journey-v1", JSON.stringify(finishedPlan));
+  const page = await phone.start(context, baseURL!);
+  await expect(heading(page)).toHaveText("保存你的专属学习计划");
+  await phone.pressBack(page);
   await expect.poll(() => phone.isClosed).toBe(true);
 });
 

@@ -7,7 +7,7 @@ import { newAddress, readMail } from "./mails";
 /** Where pages keep who is signed in. */
 export const sessionKey = `tarnel-learner-auth-v1:${encodeURIComponent(demonstrationOrigins.learner)}`;
 
-const plan: EntryJourney = {
+export const finishedPlan: EntryJourney = {
   version: 1,
   revision: 1,
   stage: "done",
@@ -38,7 +38,7 @@ export async function enterAs(context: BrowserContext, who: "guest" | "learner",
   await page.goto("/mail/");
   await page.evaluate((texts) => Object.assign(localStorage, texts), {
     ...(session && { [sessionKey]: JSON.stringify(session) }),
-    ...(hasPlan && { [workspaceStorageKeys(workspace).entry]: JSON.stringify(plan) }),
+    ...(hasPlan && { [workspaceStorageKeys(workspace).entry]: JSON.stringify(finishedPlan) }),
   });
   await page.close();
 }

@@ -36,6 +36,8 @@ export function usePhoneBack(entrance: Entrance): void {
     if (pathname === "/" || pathname === "/learn") closeApp();
     else if (back.hasSource) back.go();
     else if (hasHistory) void navigate(-1);
+    // Without an account, the path would lead straight back here.
+    else if (entrance === "savePlan") closeApp();
     else void navigate("/learn", { replace: true });
   });
   // From the first paint: a press that nobody hears would close the app.
