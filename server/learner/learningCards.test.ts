@@ -84,6 +84,14 @@ onEachDatabase("learning cards", (backend) => {
     expect((await accessTo(learner, two.id)).reason).toBe(next);
   });
 
+  test("a completion kept with the time of a fast clock closes nothing beyond its own day", async () => {
+    const learner = backend.learner();
+    await complete(learner, one);
+    await backend.query("update app.learning_events set occurred_at = '2028-01-05' where owner_id = $1", [learner.id]);
+    backend.now = Date.parse("2027-01-05T16:00:00Z");
+    expect((await accessTo(learner, two.id)).reason).toBe("ready");
+  });
+
   test("a first lesson done before the gate was ever asked doesn't open the next for good", async () => {
     const learner = backend.learner();
     await complete(learner, one);
