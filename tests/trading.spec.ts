@@ -175,7 +175,7 @@ test("another provider's chart is asked for only while it is open", async ({ pag
     return route.fulfill({ contentType: "text/html", body: "" });
   });
   await page.goto("/asset/BTC");
-  await expect(page.getByRole("img", { name: "BTC 同源真实价格折线" })).toBeVisible();
+  await expect(page.getByRole("img", { name: "BTC 同源合成价格折线" })).toBeVisible();
   expect(asked).toEqual([]);
   const summary = page.getByText("TradingView 独立市场图表（来源不同）");
   await summary.click();

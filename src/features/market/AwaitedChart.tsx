@@ -1,3 +1,4 @@
+import { settings } from "../../platform/settings/builtSettings";
 import { ChartCard } from "../../ui/primitives/FigureCard";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
@@ -7,9 +8,10 @@ import "./AwaitedChart.css";
 /** What stands over the chart, also before the prices are there. */
 export function useChartHeading(isCoin: boolean) {
   const translate = useInterfaceText();
+  const samples = settings.hasSamplePrices ? "合成采样 · 非逐笔实时" : "真实采样 · 非逐笔实时";
   return {
     title: translate(isCoin ? "同源价格走势" : "同源日 K 线"),
-    right: <Tag>{translate(isCoin ? "真实采样 · 非逐笔实时" : "日终 · 非实时")}</Tag>,
+    right: <Tag>{translate(isCoin ? samples : "日终 · 非实时")}</Tag>,
   };
 }
 

@@ -119,12 +119,14 @@ function OptionFeedHelp({ retrievedAt }: { retrievedAt: string | undefined }) {
   const feedAddress = dailyOptionsFeedUrl(optionsFeedAddress);
   return (
     <>
-      <p>
-        {choose(
-          "公开数据来自社区维护的真实日终记录，仅覆盖部分合约；没有固定分钟延迟保证。刷新读取日更服务已发布版本，不会把抓取时间当成报价日期。",
-          "Community-maintained actual daily records cover only part of the market. No fixed minute delay is guaranteed. Refresh reads the published daily feed; retrieval time is not quote time.",
-        )}
-      </p>
+      {!settings.hasSamplePrices && (
+        <p>
+          {choose(
+            "公开数据来自社区维护的真实日终记录，仅覆盖部分合约；没有固定分钟延迟保证。刷新读取日更服务已发布版本，不会把抓取时间当成报价日期。",
+            "Community-maintained actual daily records cover only part of the market. No fixed minute delay is guaranteed. Refresh reads the published daily feed; retrieval time is not quote time.",
+          )}
+        </p>
+      )}
       <p>
         {choose(
           "按卖价买开、买价卖平及估值，与美股使用同一模拟资金和持仓账本。权利金按OCC美股期权标准每点100美元计价；这不是对交割100股的断言。源未提供交割物，不模拟行权、指派或调整交割。",

@@ -71,7 +71,11 @@ export function ReferencePriceChart({ symbol, quote }: ReferencePriceChartProps)
         {series ? (
           <PriceChart
             look="market"
-            label={translate("{0} 同源真实{1}", symbol, translate(isAggregate ? "价格折线" : "日K线及成交量"))}
+            label={translate(
+              settings.hasSamplePrices ? "{0} 同源合成{1}" : "{0} 同源真实{1}",
+              symbol,
+              translate(isAggregate ? "价格折线" : "日K线及成交量"),
+            )}
             {...series}
           />
         ) : (
