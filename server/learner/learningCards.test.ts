@@ -72,6 +72,7 @@ onEachDatabase("learning cards", (backend) => {
     ["finished this morning", "2027-01-06T01:00:00Z", "2027-01-06", "daily-limit"],
     ["on a device whose clock is a day behind", "2027-01-05T01:00:00Z", "2027-01-06", "daily-limit", -24],
     ["on a device whose clock is a day ahead", "2027-01-07T01:00:00Z", "2027-01-06", "daily-limit", 24],
+    ["on a device whose clock was set back for it", "2015-01-05T01:00:00Z", "2027-01-05", "ready"],
   ])("a lesson counts for the day of its learning, not of its arrival: %s", async (_, time, day, next, wrongBy = 0) => {
     const learner = backend.learner();
     const done = { ...completion(one, 1), sequence: 2, occurredAt: new Date(time).toISOString() };
@@ -82,6 +83,32 @@ onEachDatabase("learning cards", (backend) => {
     await learner.call("submit_learning_event", { p_event: done, p_generation: 0 });
     expect((await walletOf(learner)).realStudyDates).toEqual([day]);
     expect((await accessTo(learner, two.id)).reason).toBe(next);
+  });
+
+  test("a long time without a network leaves each lesson its day, also when an earlier one was looked at again", async () => {
+    const learner = backend.learner();
+    const deviceId = randomUUID();
+    const revisions = new Map<string, number>();
+    const tell = (lesson: typeof one, kind: "study" | "complete", time: string) => {
+      const expectedRevision = revisions.get(lesson.id) ?? 0;
+      revisions.set(lesson.id, expectedRevision + 1);
+      const event = {
+        ...completion(lesson, expectedRevision),
+        deviceId,
+        kind,
+        occurredAt: new Date(time).toISOString(),
+      };
+      const p_event = kind === "study" ? { ...event, payload: { milliseconds: 1000 } } : event;
+      return learner.call("submit_learning_event", { p_event, p_generation: 0 });
+    };
+    await tell(one, "study", "2027-01-05T10:00:00Z");
+    backend.now = Date.parse("2027-01-09T10:00:00Z");
+    // Time in one lesson adds up in one event, which keeps its place before the others.
+    await tell(three, "study", "2027-01-09T09:00:00Z");
+    for (let times = 0; times < 100; times += 1) await tell(one, "study", "2027-01-06T09:00:00Z");
+    await tell(one, "complete", "2027-01-06T10:00:00Z");
+    await tell(two, "complete", "2027-01-07T10:00:00Z");
+    expect((await walletOf(learner)).realStudyDates).toEqual(["2027-01-06", "2027-01-07"]);
   });
 
   test("a completion kept with the time of a fast clock closes nothing beyond its own day", async () => {

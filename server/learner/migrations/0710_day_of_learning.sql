@@ -2,19 +2,23 @@
 -- device told of it: a learner who finished one in the evening lost that day of the streak, and found the next lesson closed
 -- for all of the next day.
 
--- When something happened that a device tells of, maybe days later. Its clock may be wrong: what it told soonest shows by how
--- much. No device goes back behind what it told before.
+-- When a lesson was completed of which a device tells maybe days later. Its clock may be wrong: what it told soonest on the last
+-- days with news from it shows by how much. After a week without a network, hundreds of events come on one day. No device goes
+-- back behind what it completed before, or behind its first news.
 create function app.true_time(p_owner uuid, p_device uuid, p_time timestamptz, p_now timestamptz) returns timestamptz
 language sql stable as $f$
-  select least(
-    p_now,
-    greatest(p_time, max(occurred_at)) + greatest(coalesce(min(accepted_at - occurred_at), p_now - p_time), interval '0')
-  )
+  select least(p_now, greatest(
+    p_time + greatest(coalesce(min(delay), p_now - p_time), interval '0'),
+    (
+      select greatest(min(accepted_at), max(least(occurred_at, accepted_at)) filter (where kind = 'complete'))
+      from app.learning_events where owner_id = p_owner and device_id = p_device
+    )
+  ))
   from (
     -- Completions are kept with their true time already.
-    select occurred_at, accepted_at from app.learning_events
+    select min(accepted_at - occurred_at) as delay from app.learning_events
     where owner_id = p_owner and device_id = p_device and kind <> 'complete'
-    order by accepted_at desc limit 100
+    group by app.day(accepted_at) order by app.day(accepted_at) desc limit 3
   ) told
 $f$;
 
