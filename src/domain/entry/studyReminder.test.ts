@@ -9,8 +9,17 @@ test.each([
   ["from the time on, by the learner's own calendar", wish, "2027-01-06", "2027-01-07T00:00:00Z", "2027-01-06"],
   ["only those who asked", { ...wish, reminderEnabled: false }, null, "2027-01-07T00:00:00Z", undefined],
   ["nobody who has learned", wish, "2027-01-07", "2027-01-07T00:00:00Z", undefined],
+  [
+    "nobody who has learned in an American morning",
+    wish,
+    "2027-01-06",
+    "2027-01-07T00:30:00Z",
+    undefined,
+    "2027-01-06T13:00:00Z",
+  ],
   ["once a day", { ...wish, reminderDismissedOn: "2027-01-06" }, null, "2027-01-07T04:59:00Z", undefined],
   ["again the next day", { ...wish, reminderDismissedOn: "2027-01-06" }, null, "2027-01-08T00:00:00Z", "2027-01-07"],
-])("a reminder comes %s", (_, preferences, lastStudyDate, now, day) =>
-  expect(dueReminderDay(preferences, lastStudyDate, Date.parse(now))).toBe(day),
-);
+])("a reminder comes %s", (_, preferences, lastStudyDate, now, day, completedAt = "2027-01-05T13:00:00Z") => {
+  const learned = { lastStudyDate, lessonCompletedAt: { "basics-day-1": completedAt } };
+  expect(dueReminderDay(preferences, learned, Date.parse(now))).toBe(day);
+});

@@ -10,9 +10,9 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 /** Reminds on the page of the time that the learner has set aside for learning. */
 export function StudyReminder() {
   const translate = useInterfaceText();
-  const { learnerPreferences, lastStudyDate, setLearnerPreferences } = useAppState();
+  const { learnerPreferences, lastStudyDate, lessonCompletedAt, setLearnerPreferences } = useAppState();
   const now = useMinutes(learnerPreferences.reminderEnabled);
-  const day = dueReminderDay(learnerPreferences, lastStudyDate, now);
+  const day = dueReminderDay(learnerPreferences, { lastStudyDate, lessonCompletedAt }, now);
   const putAway = ({ currentTarget }: MouseEvent) => {
     // The button goes with the reminder; the focus shall not.
     currentTarget.closest("main")?.focus({ preventScroll: true });
