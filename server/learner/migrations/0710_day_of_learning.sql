@@ -2,9 +2,9 @@
 -- device told of it: a learner who finished one in the evening lost that day of the streak, and found the next lesson closed
 -- for all of the next day.
 
--- When a lesson was completed of which a device tells maybe days later. Its clock may be wrong: what it told soonest on the last
--- days with news from it shows by how much. After a week without a network, hundreds of events come on one day. No device goes
--- back behind what it completed before, or behind its first news.
+-- When a lesson was completed of which a device tells maybe days later. Its clock may be wrong: what it told soonest shows by how
+-- much. The last fourteen days with news from it count, as hundreds of events may come on one, and some learners have no network
+-- for several evenings. No device goes back behind what it completed before, or behind its first news.
 create function app.true_time(p_owner uuid, p_device uuid, p_time timestamptz, p_now timestamptz) returns timestamptz
 language sql stable as $f$
   select least(p_now, greatest(
@@ -18,7 +18,7 @@ language sql stable as $f$
     -- Completions are kept with their true time already.
     select min(accepted_at - occurred_at) as delay from app.learning_events
     where owner_id = p_owner and device_id = p_device and kind <> 'complete'
-    group by app.day(accepted_at) order by app.day(accepted_at) desc limit 3
+    group by app.day(accepted_at) order by app.day(accepted_at) desc limit 14
   ) told
 $f$;
 
