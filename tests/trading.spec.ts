@@ -48,6 +48,24 @@ function affordableOption(prices: { bid: number; ask: number }): { text: string;
 const confirm = (page: Page) => page.getByRole("button", { name: /^确认模拟/ }).click();
 const cash = (page: Page) => page.getByRole("list", { name: "模拟现金" });
 
+test("on a phone, the bar with the button neither hides the field in focus nor moves the page", async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 640 });
+  await page.goto("/paper-order/AAPL");
+  const quantity = page.getByLabel("买入数量");
+  const button = page.getByRole("button", { name: "确认模拟买入" });
+  await expect(button).toBeEnabled();
+  const edges = () => Promise.all([quantity, button].map((part) => part.boundingBox()));
+
+  await button.focus();
+  expect(await page.evaluate(() => scrollY)).toBe(0);
+  const [field, bar] = await edges();
+  // Right behind the bar, where only its first pixels still show.
+  await page.evaluate((distance) => scrollBy(0, distance), field!.y - bar!.y + 10);
+  await quantity.focus();
+  const [shown, above] = await edges();
+  expect(shown!.y + shown!.height).toBeLessThanOrEqual(above!.y);
+});
+
 test("every cent of a few trades can be followed", async ({ page }) => {
   await page.goto("/asset/AAPL");
   await page.getByRole("link", { name: "模拟买入" }).click();
