@@ -257,18 +257,21 @@ test("a restored backup opens the rest of a course in the cloud, too", async ({ 
   expect(row!.access.allowed).toBe(true);
 });
 
-test("answers from a restored backup stay when the learner goes on in their lesson", async ({ browser }) => {
+test("answers from a restored backup stay when the learner goes on in their lesson, before the sync and after", async ({
+  browser,
+}) => {
   const one = await deviceOfNewLearner(browser);
   const other = await deviceOfNewLearner(browser);
   await one.study(0, "answer", 0);
   const backup = await one.page.evaluate(() => window.device.app.writeLocalBackup());
   expect(await other.page.evaluate((text) => window.device.app.restoreDemoBackup(text), backup)).toBe(true);
+  await other.study(0, "answer", 1);
   expect(await other.page.evaluate(() => window.device.sync.resume())).toBe(true);
   await other.sync();
   await other.study(0, "answer", 1);
   await other.sync();
   expect(await other.shown()).toMatchObject({
-    quizAttempts: { "basics-one": { "one-q1": [{ correct: true }], "one-q2": [{ correct: false }] } },
+    quizAttempts: { "basics-one": { "one-q1": [{ correct: true }], "one-q2": [{ correct: false }, {}] } },
     journal: { pending: [], problems: {} },
   });
 });

@@ -47,9 +47,15 @@ export async function runLearningSync(run: SyncRun, last?: SyncOutcome): Promise
     contracts = await currentLessonContracts();
     await run.merge([], contracts);
   }
+  // After a restored backup, the learner may have gone on in a lesson that the cloud has never heard of.
+  const isFirst = record.cursor === 0 && record.pending.length > 0;
+  if (isFirst) {
+    await pullLearningHeads(run, contracts, heads);
+    await queueLostLearning(run, contracts);
+  }
   await pushLearningEvents(run, contracts);
   const isComplete = await confirmXpClaims(run);
-  await pullLearningHeads(run, contracts, heads);
+  await pullLearningHeads(run, contracts, isFirst ? undefined : heads);
   if (await queueLostLearning(run, contracts)) await pushLearningEvents(run, contracts);
   await sendQueuedProfiles(run);
   await syncLearnerPreferences(workspace, stamp, signal, preferences);

@@ -44,6 +44,26 @@ test.each<[keyof typeof heads | "no", completions: number, answers: number]>([
   expect(lostFrom({ ...document, completedLessonIds: [] })).toHaveLength(answers);
 });
 
+test.each([
+  ["all of it is new", 100, undefined],
+  ["the rest of the answers came from a backup", 1, 99],
+])("learning that waits to be sent isn't lost: %s", (_, told, lost) => {
+  const { courseId, id: lessonId } = lesson;
+  const stream = {
+    courseId,
+    lessonId,
+    contentVersion: contract.contentVersion,
+    occurredAt: new Date(now).toISOString(),
+  };
+  const answer = { ...stream, kind: "attempt" as const, payload: { questionId: "day-1-q1", answer: ["B"] } };
+  const record = appendLearningEvents(
+    empty,
+    Array.from({ length: told }, () => answer),
+  );
+  const [found] = findLostLearning({ ...document, completedLessonIds: [] }, record, contracts);
+  expect(found?.attempts["day-1-q1"]?.length).toBe(lost);
+});
+
 test("a completion waits once, and a long history takes several events", async () => {
   const [lost] = findLostLearning(document, empty, contracts);
   const long = { ...attempts[0]!, answer: Array.from({ length: 50 }, (_, place) => `${place}`.padEnd(100, "长")) };

@@ -44,7 +44,7 @@ export function behindNewestHeads(
   { pending, heads }: LearningSyncRecord,
   streams: ReadonlySet<string>,
 ): LearningSyncEvent[] {
-  const revisions = new Map([...streams].map((stream) => [stream, heads[stream]!.revision]));
+  const revisions = new Map([...streams].map((stream) => [stream, heads[stream]?.revision ?? 0]));
   return pending.map((event) => {
     const stream = streamOf(event);
     const expectedRevision = revisions.get(stream);
