@@ -87,8 +87,9 @@ end $f$;
 
 create index completions on app.learning_events (owner_id) where kind = 'complete';
 
+-- Completions from before this have the time of the device's clock. One that ran ahead mustn't keep the next lesson closed.
 create or replace view app.paced_completions as
-  select owner_id, course_id, lesson_id, min(occurred_at) as completed_at from app.learning_events
+  select owner_id, course_id, lesson_id, min(least(occurred_at, accepted_at)) as completed_at from app.learning_events
   where kind = 'complete' and content_version like 'managed:%'
   group by owner_id, course_id, lesson_id, content_version
   union all
