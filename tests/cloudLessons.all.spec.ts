@@ -43,6 +43,22 @@ async function answer(page: Page, choice: string): Promise<void> {
   await press(page, "检查答案");
 }
 
+for (const width of [390, 1280])
+  test(`below a lesson, the way to the cloud can be scrolled clear of a notice, ${width} wide`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 844 });
+    await backend.enter(page);
+    await page.goto("/lesson/path-one");
+    const next = page.getByRole("navigation", { name: "本页学习操作" }).getByRole("button").first();
+    await expect(next).toBeVisible();
+    await page.route("**/submit_learning_event", (request) => request.abort());
+    await next.click();
+    const notice = page.locator(".notice").filter({ hasText: "学习同步" });
+    await expect(notice).toBeVisible();
+    await page.evaluate(() => scrollTo(0, document.documentElement.scrollHeight));
+    const way = (await page.getByRole("link", { name: "查看云端进度" }).boundingBox())!;
+    expect(way.y + way.height).toBeLessThanOrEqual((await notice.boundingBox())!.y);
+  });
+
 test("the account confirms a lesson step by step, whatever becomes of the connection, and pays once", async ({
   page,
 }) => {
