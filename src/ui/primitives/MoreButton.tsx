@@ -10,7 +10,8 @@ export function MoreButton({ onClick, ...button }: MoreButtonProps) {
   useLayoutEffect(
     () => () => {
       if (pressed.current !== document.activeElement) return;
-      const last = pressed.current?.previousElementSibling?.lastElementChild;
+      const list = pressed.current?.previousElementSibling;
+      const last = (list?.querySelector("tbody") ?? list)?.lastElementChild;
       queueMicrotask(() => giveFocus(last?.nextElementSibling ?? last));
     },
     [],

@@ -11,6 +11,7 @@ import { Announcer } from "../feedback/Announcer";
 import { WholeDates } from "../text/WholeDates";
 import { Button } from "./Button";
 import { Confirmation } from "./Confirmation";
+import { DataTable } from "./DataTable";
 import { Dialog } from "./Dialog";
 import { LazyPageBoundary } from "./LazyPageBoundary";
 import { ListRow } from "./ListRow";
@@ -22,6 +23,7 @@ import { StandingNotice } from "./StandingNotice";
 import { Status } from "./Status";
 import { Switch } from "./Switch";
 import { Tabs } from "./Tabs";
+import { usePortion } from "./usePortion";
 
 const focused = () => document.activeElement?.textContent;
 
@@ -386,4 +388,26 @@ test("a long stored text is copied as it is, though only what is in view is laid
   await expect.poll(() => [stored.firstElementChild, stored.lastElementChild].map(isLaidOut)).toEqual([true, false]);
   getSelection()!.selectAllChildren(stored);
   expect(getSelection()!.toString()).toBe(text);
+});
+
+test("the rest of a long table goes on with its first row, not with the table's beginning", async () => {
+  const rows = Array.from({ length: 102 }, (_, index) => index + 1);
+  function LongTable() {
+    const [shown, more] = usePortion(rows);
+    return (
+      <>
+        <DataTable label="Trades" columns={["Trade"]}>
+          {shown.map((row) => (
+            <tr key={row}>
+              <th scope="row">{row}</th>
+            </tr>
+          ))}
+        </DataTable>
+        {more}
+      </>
+    );
+  }
+  const screen = await render(<LongTable />);
+  await screen.getByRole("button").click();
+  await expect.poll(focused).toBe("101");
 });
