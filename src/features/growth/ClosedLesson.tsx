@@ -5,6 +5,7 @@ import { learningPathOf } from "../../domain/course/lessonWays";
 import { freeLearningCardsLeft, type LessonUnlockCheck } from "../../domain/growth/learningCards";
 import type { LearningCardsRecord } from "../../domain/growth/learningCardsRecord";
 import { useAppState } from "../../state/appState";
+import { leaveFocusToPage } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Alert } from "../../ui/primitives/Feedback";
@@ -66,6 +67,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
             </Alert>
           )}
           {isGuest ? <TaskOutcome task={guest.task} /> : notice && <Status>{translate(notice)}</Status>}
+          {/* The lesson that opens takes the place of the button that opened it. */}
           <div className="closed-lesson-actions" ref={leaveFocusToPage}>
             {hasCard && (
               <Button
@@ -86,14 +88,6 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
       </Columns>
     </Page>
   );
-}
-
-/** The lesson that opens takes the place of the button that opened it. */
-function leaveFocusToPage(actions: HTMLElement | null): () => void {
-  const page = actions?.closest("main");
-  return () => {
-    if (actions?.contains(document.activeElement)) page?.focus();
-  };
 }
 
 function reasonText(isDailyLimit: boolean, guestReason: string | undefined): string {

@@ -1,6 +1,7 @@
 import { type CatalogSyncStatus, syncCourseCatalog } from "../../cloud/catalogue/catalogSync";
 import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { useOutlasting } from "../../ui/motion/useOutlasting";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
 import { NotFoundPage } from "../../ui/primitives/NotFoundPage";
@@ -15,7 +16,10 @@ import "./CatalogMessages.css";
 export function CatalogLine({ status: { phase, error } }: { status: CatalogSyncStatus }) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
-  if (phase === "ready") return null;
+  const isWaiting = phase === "local" || phase === "loading";
+  // Courses are refreshed whenever the learner comes back. The page shall not jump each time.
+  const isLongWait = useOutlasting(isWaiting, 1000);
+  if (phase === "ready" || (isWaiting && !isLongWait)) return null;
   return (
     <CatalogReport>
       <div className="catalog-line ends">

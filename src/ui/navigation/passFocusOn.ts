@@ -10,3 +10,11 @@ export function giveFocus(part: Element | null | undefined): void {
   part.tabIndex = -1;
   part.focus({ preventScroll: true });
 }
+
+/** For a part of the page that gives way to another while its button may still have the focus. */
+export function leaveFocusToPage(part: HTMLElement | null): () => void {
+  const page = part?.closest("main");
+  return () => {
+    if (part?.contains(document.activeElement)) page?.focus();
+  };
+}
