@@ -191,7 +191,7 @@ export class LessonStudy {
 
   startReview(): void {
     const place = { ...this.get().place, step: this.firstStep };
-    this.#set({ place, feedback: "", isReviewing: true, eventsBefore: undefined });
+    this.#set({ place, feedback: "", checkedMatching: {}, isReviewing: true, eventsBefore: undefined });
   }
 
   endReview(): void {
