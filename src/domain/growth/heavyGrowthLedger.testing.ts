@@ -25,7 +25,12 @@ export function heavyGrowthLedger(eventCount: number): GrowthLedger {
       })),
     );
   }
-  return { ...createGrowthLedger(), events: events.slice(0, eventCount) };
+  return asRead({ ...createGrowthLedger(), events: events.slice(0, eventCount) });
+}
+
+/** As on a device, which reads it from a text. Strings that were put together lie scattered, which slows large records down. */
+export function asRead<Made>(made: Made): Made {
+  return structuredClone(made);
 }
 
 function lessonEvent(

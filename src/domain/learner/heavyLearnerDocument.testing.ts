@@ -2,7 +2,7 @@ import { shanghaiDayKey } from "../base/instants";
 import type { Lesson, LessonQuestion } from "../course/lesson";
 import { type QuizAttempt, questionFingerprint } from "../course/lessonAnswers";
 import { lessonSteps, stepIdentityAt } from "../course/lessonFlow";
-import { heavyGrowthLedger } from "../growth/heavyGrowthLedger.testing";
+import { asRead, heavyGrowthLedger } from "../growth/heavyGrowthLedger.testing";
 import { createLearningCards } from "../growth/learningCards";
 import { heavyPaperAccount } from "../market/heavyPaperAccount.testing";
 import { growthFields } from "./growthFields";
@@ -55,7 +55,7 @@ export function heavyLearnerDocument(share = 1) {
     positions,
     orders,
   };
-  return { document, lessons, next, now };
+  return { document: asRead(document), lessons, next, now };
 }
 
 /** Courses of thirty lessons, each open once the one before it is completed. */
