@@ -31,7 +31,7 @@ export function CloudMatching({
   const isChecked = isComplete && sameCanonicalJson(place.matching, preview.matching);
   const { isRight } = judgeMatching(lesson, place);
   const isWaiting = record.events.some(({ kind }) => kind === "matching");
-  const verdict = isChecked ? verdictOf(isRight, isWaiting) : undefined;
+  const checked = judgeMatching(lesson, { ...place, matching: preview.matching });
   return (
     <StepLayout
       frame={frame}
@@ -50,10 +50,10 @@ export function CloudMatching({
       <MatchingPairs
         lesson={lesson}
         matching={place.matching}
-        checked={verdict === "waiting" ? {} : preview.matching}
+        checked={verdictOf(checked.isRight, isWaiting) === "waiting" ? {} : preview.matching}
         onMatch={(label, answer) => choose(() => study.match(label, answer))}
       />
-      {verdict && <CloudVerdict verdict={verdict} texts={verdicts} />}
+      {isChecked && <CloudVerdict verdict={verdictOf(isRight, isWaiting)} texts={verdicts} />}
     </StepLayout>
   );
 }
