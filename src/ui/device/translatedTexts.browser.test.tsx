@@ -33,3 +33,9 @@ test("a page that the browser has translated goes on, with its newest numbers", 
   await rerender(page(7, true));
   await expect.poll(() => container.textContent).toBe("已保存Left: 7 days。");
 });
+
+test("a place that isn't there is still an error where nothing was translated", () => {
+  tolerateTranslation();
+  const [page, elsewhere] = [document.createElement("p"), document.createElement("b")];
+  expect(() => page.insertBefore(document.createElement("i"), elsewhere)).toThrow("not a child");
+});

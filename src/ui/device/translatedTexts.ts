@@ -36,8 +36,9 @@ export function tolerateTranslation(): void {
     child: Child,
     next: Node | null,
   ): Child {
-    const place = isReplaced(next, this) ? translations.get(next) : next;
-    return insertBefore.call(this, child, place?.parentNode === this ? place : null) as Child;
+    if (!isReplaced(next, this)) return insertBefore.call(this, child, next) as Child;
+    const translation = translations.get(next);
+    return insertBefore.call(this, child, translation?.parentNode === this ? translation : null) as Child;
   };
 }
 
