@@ -29,9 +29,9 @@ export function CloudMatching({
   const { lesson, isLocked } = study;
   const isComplete = lesson.matching.every(({ label }) => entryOf(place.matching, label));
   const isChecked = isComplete && sameCanonicalJson(place.matching, preview.matching);
-  const { isRight } = judgeMatching(lesson, place);
   const isWaiting = record.events.some(({ kind }) => kind === "matching");
-  const checked = judgeMatching(lesson, { ...place, matching: preview.matching });
+  const { isRight } = judgeMatching(lesson, { ...place, matching: preview.matching });
+  const verdict = verdictOf(isRight, isWaiting);
   return (
     <StepLayout
       frame={frame}
@@ -50,10 +50,10 @@ export function CloudMatching({
       <MatchingPairs
         lesson={lesson}
         matching={place.matching}
-        checked={verdictOf(checked.isRight, isWaiting) === "waiting" ? {} : preview.matching}
+        checked={verdict === "waiting" ? {} : preview.matching}
         onMatch={(label, answer) => choose(() => study.match(label, answer))}
       />
-      {isChecked && <CloudVerdict verdict={verdictOf(isRight, isWaiting)} texts={verdicts} />}
+      {isChecked && <CloudVerdict verdict={verdict} texts={verdicts} />}
     </StepLayout>
   );
 }
