@@ -1,3 +1,4 @@
+import { groupBy } from "../base/groupBy";
 import { normalizeQuizAttempts, type QuizAttempts } from "../course/lessonAnswers";
 import { resolveResumeStep } from "../course/lessonFlow";
 import type { CarriedLesson } from "./importEvents";
@@ -24,11 +25,12 @@ export function findLostLearning(
       .filter(({ progress }) => progress.completed)
       .map(keyOf),
   );
+  const waiting = groupBy(pending, keyOf);
   const completedIds = new Set(document.completedLessonIds);
   return [...contracts.values()].flatMap(({ lesson, contract }) => {
     const { id, courseId, title } = lesson;
     const key = lessonKey(courseId, id);
-    const events = pending.filter((event) => event.lessonId === id && event.courseId === courseId);
+    const events = waiting.get(key) ?? [];
     if (events.some(({ kind }) => kind === "import")) return [];
     const completed = completedIds.has(id) && !events.some(({ kind }) => kind === "complete");
     // A lesson that the cloud knows as begun is for the learner to settle.

@@ -1,4 +1,5 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
+import { groupBy } from "../base/groupBy";
 import type { LearningSyncEvent } from "./learningEvent";
 import { type LearningHead, streamOf } from "./learningHead";
 import type { LearningSyncRecord } from "./learningSyncRecord";
@@ -15,14 +16,7 @@ export function findOvertakenStreams(
   { pending, heads }: LearningSyncRecord,
   known: LearningSyncRecord["heads"],
 ): Set<string> {
-  const streams = new Map<string, LearningSyncEvent[]>();
-  for (const event of pending) {
-    const stream = streamOf(event);
-    const waiting = streams.get(stream);
-    if (waiting) waiting.push(event);
-    else streams.set(stream, [event]);
-  }
-  const overtaken = [...streams].flatMap(([stream, waiting]) => {
+  const overtaken = [...groupBy(pending, streamOf)].flatMap(([stream, waiting]) => {
     const head = heads[stream];
     const { expectedRevision } = waiting[0]!;
     if (!head || head.revision === expectedRevision) return [];

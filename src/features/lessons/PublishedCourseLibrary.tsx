@@ -1,7 +1,8 @@
 import { useMemo } from "react";
 import { useSearchParams } from "react-router";
 import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
-import type { CourseCard, Lesson } from "../../domain/course/lesson";
+import { groupBy } from "../../domain/base/groupBy";
+import type { CourseCard } from "../../domain/course/lesson";
 import { learningPathOf } from "../../domain/course/lessonWays";
 import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
@@ -20,7 +21,7 @@ export function PublishedCourseLibrary() {
   const [tab, setTab] = useQueryParameter("tab");
   const { completedLessonIds } = useAppState();
   const { courses, lessons, configured, status } = usePublishedCatalog();
-  const lessonsByCourse = useMemo(() => groupByCourse(lessons), [lessons]);
+  const lessonsByCourse = useMemo(() => groupBy(lessons, ({ courseId }) => courseId), [lessons]);
   const isMini = tab === "mini";
   const shown = courses.filter((course) => isShortCourse(course) === isMini);
   const sourceId = query.get("sourcecourse") ?? query.get("course");
@@ -69,14 +70,4 @@ export function PublishedCourseLibrary() {
 
 function isShortCourse({ tag }: CourseCard): boolean {
   return /微课|专题/.test(tag);
-}
-
-function groupByCourse(lessons: readonly Lesson[]): ReadonlyMap<string, readonly Lesson[]> {
-  const groups = new Map<string, Lesson[]>();
-  for (const lesson of lessons) {
-    const group = groups.get(lesson.courseId);
-    if (group) group.push(lesson);
-    else groups.set(lesson.courseId, [lesson]);
-  }
-  return groups;
 }

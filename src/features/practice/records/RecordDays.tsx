@@ -1,4 +1,5 @@
 import { memo, useMemo, useState } from "react";
+import { groupBy } from "../../../domain/base/groupBy";
 import type { PracticeRecordEntry } from "../../../domain/practice/recordIndex";
 import { Button } from "../../../ui/primitives/Button";
 import { Tag } from "../../../ui/primitives/Tag";
@@ -11,7 +12,7 @@ import "./RecordDays.css";
 export const RecordDays = memo(function RecordDays({ entries }: { entries: readonly PracticeRecordEntry[] }) {
   const locale = useInterfaceLocale();
   const formats = useMemo(() => dateFormats(locale), [locale]);
-  const days = groupByDay(entries);
+  const days = groupBy(entries, ({ createdAt }) => new Date(createdAt).toDateString());
   const [year] = useState(() => new Date().getFullYear());
   return [...days].map(([day, ofDay]) => {
     const date = new Date(day);
@@ -32,17 +33,6 @@ export const RecordDays = memo(function RecordDays({ entries }: { entries: reado
     );
   });
 });
-
-function groupByDay(entries: readonly PracticeRecordEntry[]): Map<string, PracticeRecordEntry[]> {
-  const days = new Map<string, PracticeRecordEntry[]>();
-  for (const entry of entries) {
-    const day = new Date(entry.createdAt).toDateString();
-    const ofDay = days.get(day);
-    if (ofDay) ofDay.push(entry);
-    else days.set(day, [entry]);
-  }
-  return days;
-}
 
 /** Made once for the whole list: making one takes longer than using it many times. */
 function dateFormats(locale: string) {
