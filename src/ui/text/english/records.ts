@@ -57,7 +57,7 @@ export const subject: Readonly<Record<string, string>> = {
   记录来源: "Source",
   该记录当前不可用: "This record isn't available",
   "课程 / 独立教学结果": "Practice results",
-  "课程来源：{0}": "Lesson: {0}",
+  "课程来源：{0}": "From: {0}",
   "调整来源或关键词，也可以完成练习后保存完整结果。":
     "Change the source or keyword, or practice with a tool and save the result.",
   "返回原课节（按当前访问资格）": "Back to the lesson, if it is open to you",
