@@ -5,6 +5,7 @@ import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { press } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { PublishedCourses } from "./publishedCourses";
+import { resize } from "./resize";
 
 const backend = new LearnerBackend();
 const courses = new PublishedCourses({ path: { lessonIds: ["one", "two"], isInOrder: true } }, backend);
@@ -45,7 +46,7 @@ async function answer(page: Page, choice: string): Promise<void> {
 
 for (const width of [390, 1280])
   test(`below a lesson, the way to the cloud can be scrolled clear of a notice, ${width} wide`, async ({ page }) => {
-    await page.setViewportSize({ width, height: 844 });
+    await resize(page, width);
     await backend.enter(page);
     await page.goto("/lesson/path-one");
     const next = page.getByRole("navigation", { name: "本页学习操作" }).getByRole("button").first();

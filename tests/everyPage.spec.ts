@@ -2,6 +2,7 @@ import { expect, test } from "@playwright/test";
 import { matchPath } from "react-router";
 import { createServer } from "vite";
 import { chineseTexts, seriousBarriers, widthsThatScrollSideways } from "./barriers";
+import { resize } from "./resize";
 import { enterAs } from "./visitors";
 
 const { pages } = await addressTable();
@@ -41,7 +42,7 @@ for (const { readingSize, width, ...settings } of looks)
       }, settings);
       for (const address of addresses) {
         const path = address.replace(/:\w+/, (name) => places[name] ?? "anything");
-        await page.setViewportSize({ width, height: 844 });
+        await resize(page, width);
         await page.goto(path);
         await expect(page.getByRole("heading", { level: 1 }).first(), path).toBeVisible();
         const isNamedAfterHeading = () => {

@@ -3,6 +3,7 @@ import { languageModelLesson } from "../src/content/builtIn/languageModelLesson"
 import { choiceText } from "../src/domain/course/lessonAnswers";
 import { lessonSteps } from "../src/domain/course/lessonFlow";
 import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
+import { resize } from "./resize";
 import { enterAs } from "./visitors";
 
 // Steps follow each other without a pause.
@@ -70,7 +71,7 @@ test("a lesson leads by chapters from the path to its reward, and a day pays for
 });
 
 test("on the desktop, a notice covers neither the lesson nor its buttons", async ({ page, context }) => {
-  await page.setViewportSize({ width: 1280, height: 1000 });
+  await resize(page, 1280, 1000);
   await enterAs(context, "learner", true);
   await page.goto("/lesson/options-education-28-options-education-day1-intro");
   await expect(mainButton(page)).toBeVisible();

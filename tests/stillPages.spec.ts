@@ -1,4 +1,5 @@
 import { type Page, expect, test } from "@playwright/test";
+import { resize } from "./resize";
 import { enterAs } from "./visitors";
 
 const pages = [
@@ -18,7 +19,7 @@ for (const width of [390, 1280])
   test(`nothing moves while a page loads on a slow line, ${width} wide`, async ({ page, context }) => {
     test.slow();
     await enterAs(context, "learner", true);
-    await page.setViewportSize({ width, height: 844 });
+    await resize(page, width);
     await page.goto("/paper-order/AAPL");
     await page.getByRole("button", { name: "确认模拟买入" }).click();
     await expect(page.getByText("模拟买入已记录")).toBeVisible();

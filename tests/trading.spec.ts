@@ -3,6 +3,7 @@ import { demonstrationOrigins } from "../server/local/demonstration";
 import { marketFiles } from "../server/market/marketFiles";
 import { optionRowSymbol } from "../src/domain/market/optionsFeed";
 import { sampleMarketSettings } from "../src/domain/market/sampleMarket";
+import { resize } from "./resize";
 import { enterAs } from "./visitors";
 
 /** Monday evening in New York: the day's closes are out. */
@@ -49,7 +50,7 @@ const confirm = (page: Page) => page.getByRole("button", { name: /^确认模拟/
 const cash = (page: Page) => page.getByRole("list", { name: "模拟现金" });
 
 test("on a phone, the bar with the button neither hides the field in focus nor moves the page", async ({ page }) => {
-  await page.setViewportSize({ width: 390, height: 640 });
+  await resize(page, 390, 640);
   await page.goto("/paper-order/AAPL");
   const quantity = page.getByLabel("买入数量");
   const button = page.getByRole("button", { name: "确认模拟买入" });
