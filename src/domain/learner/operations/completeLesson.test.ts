@@ -4,6 +4,7 @@ import { lessonFingerprint } from "../../course/lessonAnswers";
 import { heavyLearnerDocument } from "../heavyLearnerDocument.testing";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { completeLesson } from "./completeLesson";
+import { resetDemoData } from "./resets";
 
 const { document, lessons, next, now } = heavyLearnerDocument(0.01);
 const surroundings = { lessons, isSynced: false, now };
@@ -56,6 +57,15 @@ test("what was paid for elsewhere is completed without paying again", () => {
   })!;
   expect(after.growthLedger).toBe(document.growthLedger);
   expect(after.paperCash).toBe(document.paperCash);
+});
+
+test("a lesson that pays only since it was completed brings nothing when the learner starts over", () => {
+  const before = resetDemoData(complete({}, { paperRewardEligible: false })!, now);
+  const { completedLessonIds, lessonProgress, quizAttempts } = document;
+  const tomorrow = { now: now + 86_400_000 };
+  const after = complete({ ...before, completedLessonIds, lessonProgress, quizAttempts }, {}, tomorrow)!;
+  expect(after.completedLessonIds).toContain(next.id);
+  expect(after.paperAccount).toBe(before.paperAccount);
 });
 
 describe("a lesson that pays nothing", () => {

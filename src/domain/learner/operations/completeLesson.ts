@@ -13,6 +13,7 @@ import {
   initializeLearningCourse,
   isHeldBack,
   isInsideStudiedChapter,
+  learnedLessonIds,
   type StudySurroundings,
 } from "./studyRules";
 
@@ -35,9 +36,7 @@ export function completeLesson(
   const { now } = surroundings;
   const { completedLessonIds, learningCards, growthLedger } = document;
   // Without its grant a funded lesson stays open, or the learner would have lost the grant for good.
-  const paperAccount = isPaperRewardEligible(lesson)
-    ? payLesson(document.paperAccount, lesson, now)
-    : document.paperAccount;
+  const paperAccount = isPaperRewardEligible(lesson) ? payLesson(document, lesson, now) : document.paperAccount;
   if (paperAccount === undefined) return before;
   const earnsXp = isRewardEligibleLesson(lesson) && !document.historicalLearningIds.includes(lessonId);
   const { [lessonId]: _finished, ...lessonProgress } = document.lessonProgress;
@@ -69,10 +68,13 @@ function isLearned(
   );
 }
 
-function payLesson(account: FundingLedger | null, lesson: Lesson, now: number): FundingLedger | undefined {
-  if (!account) return undefined;
+/** Pays what is learned for the first time: courses may begin to pay for a lesson that many have completed long ago. */
+function payLesson(document: LearnerStateDocument, lesson: Lesson, now: number): FundingLedger | undefined {
+  const { paperAccount } = document;
+  if (!paperAccount) return undefined;
   const isPaid =
-    account.historicalLessonIds.includes(lesson.id) ||
-    allGrants(account).some((grant) => grant.type === "lesson" && grant.sourceId === lesson.id);
-  return isPaid ? account : grantLessonFunding(account, lesson, now);
+    learnedLessonIds(document).has(lesson.id) ||
+    paperAccount.historicalLessonIds.includes(lesson.id) ||
+    allGrants(paperAccount).some((grant) => grant.type === "lesson" && grant.sourceId === lesson.id);
+  return isPaid ? paperAccount : grantLessonFunding(paperAccount, lesson, now);
 }

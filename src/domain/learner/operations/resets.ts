@@ -8,6 +8,7 @@ import { createFundingLedger, type FundingLedger } from "../../market/fundingLed
 import { mergeFundingLedgers } from "../../market/ledgerVerification";
 import { createDefaultLearnerState, type LearnerStateDocument } from "../learnerDocument";
 import { resetPaperTrainingCycle, settleQuestionnaireBaseline } from "./paperTrading";
+import { learnedLessonIds } from "./studyRules";
 
 /** Starts over, except that what was earned stays earned: XP, cards, check-ins and what already paid simulated funds. */
 export function resetDemoData(document: LearnerStateDocument, now = Date.now()): LearnerStateDocument {
@@ -80,16 +81,8 @@ export function withProtectedGrowth(
 
 /** Whatever the lost ledger had paid for, this one can't tell, so all that is known as learned counts as paid. */
 function openAfterRefusal(document: LearnerStateDocument, now: number): FundingLedger {
-  const { completedLessonIds, historicalLearningIds, growthLedger, learningCards } = document;
-  const learnedIds = [
-    ...completedLessonIds,
-    ...historicalLearningIds,
-    ...growthLedger.baselineCompletedLessonIds,
-    ...growthLedger.events.flatMap((event) => (event.source === "lesson" ? event.sourceId : [])),
-    ...learningCards.completions.map((completion) => completion.lessonId),
-  ];
   return {
-    ...createFundingLedger(undefined, [], [], [...new Set(learnedIds)], false, now),
+    ...createFundingLedger(undefined, [], [], [...learnedLessonIds(document)], false, now),
     questionnaireHistorical: true,
     questionnaireBaselineChecked: true,
   };

@@ -29,6 +29,18 @@ export function findLesson({ lessons }: StudySurroundings, lessonId: string | un
   return lessons.find((lesson) => lesson.id === lessonId);
 }
 
+/** Every lesson that was ever completed as far as the document knows, also before the learner started over. */
+export function learnedLessonIds(document: LearnerStateDocument): ReadonlySet<string> {
+  const { completedLessonIds, historicalLearningIds, growthLedger, learningCards } = document;
+  return new Set([
+    ...completedLessonIds,
+    ...historicalLearningIds,
+    ...growthLedger.baselineCompletedLessonIds,
+    ...growthLedger.events.flatMap((event) => (event.source === "lesson" ? event.sourceId : [])),
+    ...learningCards.completions.map((completion) => completion.lessonId),
+  ]);
+}
+
 /** Whether the learner has to wait for the lesson's day. */
 export function isHeldBack(
   { learningCards, completedLessonIds }: Pick<LearnerStateDocument, "learningCards" | "completedLessonIds">,
