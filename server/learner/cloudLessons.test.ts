@@ -160,12 +160,35 @@ onEachDatabase("lessons in cloud mode", (backend) => {
     });
 
     backend.now = Date.parse("2027-01-10T16:00:00Z");
-    // The same lesson, whatever its source is called by now.
+    // The same lesson, whatever its source is called by now, and one that was learned before lessons paid.
     await study(learner, "day1", "new-name");
+    await study(learner, "day40", "new-name");
     expect((await page(null)).entries).toEqual(entries);
     for (let index = 7; index <= 32; index += 1) await study(learner, `day${index}`);
     const newest = await page(null);
     expect(newest).toMatchObject({ lastSequence: 35, nextBeforeSequence: 6, weeklyCompleted: 26 });
     expect((await page(newest.nextBeforeSequence)).entries).toEqual(entries.slice(3));
+  });
+
+  test("a lesson that was learned before lessons paid brings nothing, also after an erase", async () => {
+    const learner = backend.learner();
+    const pay = (on: boolean) =>
+      backend.query("update app.settings set value = $1 where name = 'lesson funding'", [String(on)]);
+    await pay(false);
+    await study(learner, "day1");
+    await pay(true);
+    const { dataStamp } = await learner.call<{ dataStamp: string }>("get_learner_data_status");
+    const erase = { p_request_id: randomUUID(), p_expected_stamp: dataStamp, p_generation: 0 };
+    await learner.call("erase_learner_data", erase);
+    await learner.call("reopen_learner_data", { p_request_id: randomUUID(), p_generation: 1 });
+    backend.now += 60_000;
+    await study(learner, "day1");
+    await study(learner, "day2");
+    const funding = { p_before_sequence: null, p_expected_user_id: learner.id };
+    const { entries } = validateFundingSnapshot(await learner.call("get_learner_funding", funding), learner.id);
+    expect(entries.map(({ kind, lessonId }) => [kind, lessonId])).toEqual([
+      ["lesson", "day2"],
+      ["opening", null],
+    ]);
   });
 });
