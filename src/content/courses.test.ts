@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { isCoursePublishReady, parseCourseImportDocument } from "../domain/course/courseDocument";
 import { pairTexts, type Translated, type WrittenCourse } from "../domain/course/writtenCourse";
+import { fundingRules } from "../domain/market/fundingLedger";
 import { publishedCourses } from "./publishedCourses";
 
 const courses = import.meta.glob<WrittenCourse>("./courses/*/course.ts", { eager: true, import: "course" });
@@ -37,6 +38,14 @@ describe.each(Object.entries(courses).map(([path, course]) => ({ path, id: cours
       expect(Math.max(...choices.map((choice) => choice.length))).toBeLessThanOrEqual(500);
       expect(explanation).toMatch(/[。！]$/);
     }
+  });
+
+  test("earns the week's reward with any five lessons in a row", () => {
+    const weeks = lessons.slice(4).map((_, start) => lessons.slice(start, start + 5));
+    for (const week of weeks)
+      expect(week.filter((lesson) => lesson.paperRewardEligible).length).toBeGreaterThanOrEqual(
+        fundingRules.lessonsPerWeek,
+      );
   });
 
   test("is told in English too, line by line", () => {

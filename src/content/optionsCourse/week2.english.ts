@@ -134,7 +134,7 @@ export const week2: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "EDU sits at $100 for a full 30 days. An at-the-money call starts out at $343, is worth $243 on day 15 and $140 on day 25, and expires worthless. The stock never lost a cent, and all $343 is gone.",
     practice:
-      "Under “Tools,” open the “Price change lab,” choose “Time” and set “Days elapsed” to 7, then to 23. Each time, estimate $0.057 a day first, then see what a share of the option really lost. Which estimate is further off, and why?",
+      "Under “Tools,” open the “Price change lab,” choose “Time” and set “Days elapsed” to 7, then to 23. Each time, estimate $0.057 a day first, then see what the option really lost per share. Which estimate is further off, and why?",
     questions: [
       {
         prompt: "Theta is −0.057, and nothing else changes. Roughly how much does a contract lose in a day?",

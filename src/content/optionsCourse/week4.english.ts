@@ -170,7 +170,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "You sell a $90 put with 30 days left for $43. The next day EDU falls from $100 to $90. With IV still at 30%, buying it back costs $304; with IV up to 45% as well, it costs $455. The stock isn't even below the strike, and you're down $412.",
     practice:
-      "Open the “Options payoff lab,” choose “Stress test” under “More features” and pick a strategy you've practiced. Set “Price shock” to 20 and “Volatility shift” to 15. What does the worst column under “P&L against cost” lose? If it's past your limit, use fewer contracts or another strategy.",
+      "In the “Options payoff lab,” choose “Stress test” under “More features,” then “Cash-Secured Put” with a premium of 0.43. Set “Price shock” to 20, “Days elapsed” to 1 and “Volatility shift” to 15. The worst column under “P&L against cost” loses about $1,041. If that's past your limit, use another strategy.",
     questions: [
       {
         prompt:
@@ -199,7 +199,7 @@ export const week4: Translated<readonly WrittenOptionsDay[]> = [
     example:
       "A pays $305 for 5 out-of-the-money calls, writes down no view and no exit, and makes $600. B writes down a view, a limit and an exit, sticks to them and loses $110. Both knew the most they could lose. But whether the approach is worth repeating, only B's notes can tell.",
     practice:
-      "Open the “Options payoff lab,” choose “Journal” under “More features,” pick three entries and cover the results. Just ask: Was the view clear? Did I stay within the limit? Did I get in and out as planned? Then write down one thing to change.",
+      "Open the “Options payoff lab,” choose “Journal” under “More features” and cover the paper results. For each entry, just ask: Does the view name a date and a price? Is there a limit? Could I tell when to get out? Then write down one thing to change.",
     questions: [
       {
         prompt: "Three practice trades: which was the best decision?",

@@ -22,8 +22,6 @@ export interface WrittenLesson {
   /** Order of the lesson, as in "p0 q0 p1 m": pages and questions by index, `m` for the pairs. */
   readonly flow?: string;
   readonly chapters?: readonly ChapterMark[];
-  /** Pays simulated funds when it is completed for the first time. */
-  readonly funded?: boolean;
   /** Ids of the lessons to complete first; without it, the lesson before. */
   readonly requires?: readonly string[];
 }
@@ -68,7 +66,7 @@ export function toCatalogLessons(
       id: lesson.id,
       title: lesson.title,
       dayLabel: lesson.dayLabel,
-      paperRewardEligible: lesson.funded === true,
+      paperRewardEligible: isFunded(position),
       requiresCompletedLessonIds: [...requires],
       pages: lesson.pages.map(({ picture, ...page }) =>
         picture === undefined ? page : { ...page, imageDataUrl: pictures[picture] },
@@ -86,6 +84,14 @@ export function toCatalogLessons(
       ...(lesson.chapters === undefined ? {} : { chapters: [...lesson.chapters] }),
     };
   });
+}
+
+/**
+ * Two of three lessons pay simulated funds, so that five in a row always earn the week's reward. The others can be completed
+ * while the paper account books nothing.
+ */
+function isFunded(position: number): boolean {
+  return position % 3 < 2;
 }
 
 export function parseFlow(flow: string): LessonStep[] {

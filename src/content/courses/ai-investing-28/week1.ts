@@ -67,7 +67,6 @@ export const week1: readonly WrittenLesson[] = [
       { label: "三十年后要用的钱", answer: "受得住大跌，也别输给物价" },
     ],
     flow: "p0 p1 p2 q0 p3 q1 m p4 q2 p5 p6",
-    funded: true,
   },
   {
     id: "which-bad-luck",
@@ -261,7 +260,6 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 q0 p1 q1 p2 q2 p3 q3 p4 p5",
-    funded: true,
   },
   {
     id: "profit-is-not-cash",
@@ -459,6 +457,5 @@ export const week1: readonly WrittenLesson[] = [
       { id: "ask-again", title: "换一个问法", startStep: 4 },
       { id: "after-checking", title: "审完以后", startStep: 8 },
     ],
-    funded: true,
   },
 ];

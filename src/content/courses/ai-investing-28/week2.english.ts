@@ -174,13 +174,9 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "It's the 5th. The news says: “Markets at record high, beware of a pullback!” What does line 2 of Coco's page tell her to do?",
-        choices: [
-          "Invest $50 now and hold back the rest",
-          "Invest the $100 as usual",
-          "Wait for the pullback, then invest $200",
-        ],
-        why: "Her rule says whatever the news. After a record, markets sometimes drop and sometimes keep rising, and you can't tell on the day. Holding back is a guess as well.",
+          "It's the 5th. The dentist took Coco's $2,000 for emergencies, and she's left with the $100 she was going to invest. What does she do?",
+        choices: ["Invest it, as line 2 says", "Keep it for emergencies first", "Sell some of the fund to get $2,000"],
+        why: "When she wrote line 2, the emergency money was there. She builds that up again before she goes on investing. Otherwise the next emergency could make her sell the fund on a bad day.",
       },
     ],
     matching: [

@@ -171,10 +171,10 @@ export const week2: readonly WrittenLesson[] = [
         why: "$150 跌 20%，是 $120。他等到了跌，却买得更贵，因为是从更高的地方跌下来的。",
       },
       {
-        prompt: "今天 5 日，新闻说：“市场创新高，小心回落！”照可可的第 2 行，今天怎么做？",
-        choices: ["先投 $50，留一半看看", "照样投 $100", "等回落了，下月投 $200"],
+        prompt: "又到 5 日。可可昨天看牙，花光了应急的 $2,000，手里只有要投的 $100。怎么做？",
+        choices: ["照第 2 行，投进基金", "先存着，补应急的钱", "卖掉基金，补上 $2,000"],
         answer: 1,
-        why: "她写的是不看新闻。创新高以后，有时回落，有时接着涨，当天看不出来；等着不投，也是在猜。",
+        why: "写第 2 行的时候，应急的钱还在。先补够它，再接着投；不然下次急用，就得在不该卖的那天卖基金。",
       },
     ],
     matching: [
@@ -245,7 +245,6 @@ export const week2: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 p1 q0 q1 p2 q2 p3 q3 p4 q4",
-    funded: true,
   },
   {
     id: "how-much-for-a-good-company",
@@ -446,6 +445,5 @@ export const week2: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 q0 p1 q1 p2 q2 p3 q3 p4 q4 p5",
-    funded: true,
   },
 ];

@@ -103,9 +103,13 @@ export const week3: Translated<readonly WrittenLesson[]> = [
         why: "If switching counts as a sale, every change could mean a tax bill. Then she can use her monthly money to close the gap first, and sell less.",
       },
       {
-        prompt: "True or false: if the agent was wrong, the bank pays the tax that Coco still owes.",
-        choices: ["True", "False"],
-        why: "Your tax return is usually your own responsibility, whoever you listened to. That's why she wants the document, not just someone's word.",
+        prompt: "A week later, the agent still hasn't found the document. Who should Coco ask next?",
+        choices: [
+          "The tax office or a tax adviser",
+          "Her cousin, who switched funds last year",
+          "Another AI, with the same question",
+        ],
+        why: "The tax office decides what's taxed. A tax adviser looks at her case and has to stand by the answer. Her cousin had no trouble, but that doesn't mean she won't.",
       },
     ],
     matching: [
@@ -193,7 +197,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Open the prospectus, cell by cell",
-        body: "Fees, companies, ten largest, worst year: it copied everything correctly.\n\nBut Coco also sees a few lines that didn't make it into the table. Panorama was started in 2001, and the 42% fall was in 2008. Fast Lane was started in 2015, and it charges another 1% if you sell within a year.",
+        body: "Every figure in the table is right. But three things she asked for are missing: the other fees, the pages, and two drawbacks of each fund.\n\nWithout the pages, Coco has to leaf through it all. Panorama was started in 2001, and the 42% fall was in 2008. Fast Lane was started in 2015, and it charges another 1% if you sell within a year.",
       },
       {
         heading: "She didn't switch",
@@ -326,7 +330,7 @@ export const week3: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "The small print at the bottom",
-        body: "At the very bottom of the ad there's one more line: “Before fees of 2% a year. Past performance is no guarantee of future results.”\n\nCoco reads it twice. The first half comes off the 15%. The second half she takes at its word.",
+        body: "At the very bottom of the ad there's one more line: “Before the 3% fee charged when you buy. Past performance is no guarantee of future results.”\n\nCoco reads it twice. The first half means that of every $100 she pays, only $97 gets into the fund. The second half she takes at its word.",
       },
     ],
     questions: [

@@ -116,10 +116,10 @@ export const week3: readonly WrittenLesson[] = [
         why: "要是换基金也算卖出，每调一次就可能交一次税。那她可以先用每月的新钱去补，少卖一点。",
       },
       {
-        prompt: "判断题：要是客服说错了，少交的税由银行来补。",
-        choices: ["正确", "错误"],
-        answer: 1,
-        why: "报税通常是你自己的事，听错了谁的话都一样。所以她要的不是一句话，是那份文件。",
+        prompt: "过了一周，客服还是没找到那份文件。可可接着问谁？",
+        choices: ["税务机关，或者税务师", "去年换过基金的表哥", "换一个 AI，再问一遍"],
+        answer: 0,
+        why: "怎么收税，税务机关说了算；税务师会看她的情况，也要为答案负责。表哥那次没事，不等于她也没事。",
       },
     ],
     matching: [
@@ -214,7 +214,7 @@ export const week3: readonly WrittenLesson[] = [
       },
       {
         heading: "翻开说明书，一格一格对",
-        body: "年费、公司、最大十家、最惨的一年，全都抄对了。\n\n可可又看到表上没有的几行。全景 2001 年成立，跌 42% 是 2008 年的事。快车道 2015 年才成立；买入不满一年就卖，另收 1%。",
+        body: "填了的数，全都抄对了。可是她要的三样没有：别的费用、第几页、各两个缺点。\n\n没有页码，可可只好一页页找。全景 2001 年成立，跌 42% 是 2008 年的事。快车道 2015 年才成立；买入不满一年就卖，另收 1%。",
       },
       {
         heading: "她没有换",
@@ -259,7 +259,6 @@ export const week3: readonly WrittenLesson[] = [
       { id: "a-better-prompt", title: "可可重新写的提示", startStep: 2 },
       { id: "cell-by-cell", title: "一格一格对", startStep: 4 },
     ],
-    funded: true,
   },
   {
     id: "price-today-business-later",
@@ -353,7 +352,7 @@ export const week3: readonly WrittenLesson[] = [
       },
       {
         heading: "最下面的小字",
-        body: "广告最下面还有一行：“未扣除每年 2% 的费用。过去的成绩不代表将来。”\n\n可可念了两遍。前半句，要从 15% 里减掉；后半句，要当真。",
+        body: "广告最下面还有一行：“未扣除买入时收的 3% 费用。过去的成绩不代表将来。”\n\n可可念了两遍。前半句是说，付 $100，只有 $97 进了基金；后半句，要当真。",
       },
     ],
     questions: [
@@ -456,6 +455,5 @@ export const week3: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 q0 p1 q1 p2 q2 p3 q3 p4 q4 p5",
-    funded: true,
   },
 ];

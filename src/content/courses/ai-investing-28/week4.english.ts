@@ -76,7 +76,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "It costs more. Is it worth it?",
-        body: "Coco manages her own money. Her funds cost 0.1% a year, she looks a few times a year, and it works for her.\n\nHer cousin has $10,000 and manages it himself, too. In three years he sold everything in two crashes and bought back after prices had recovered. That cost him about $900.",
+        body: "Coco manages her own money. Her funds cost 0.1% a year, she looks a few times a year, and it works for her.\n\nHer neighbor David has $10,000 and manages it himself, too. In three years he sold everything in two crashes and bought back after prices had recovered. That cost him about $900.",
         pageType: "Example",
       },
       {
@@ -105,7 +105,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "The robo-advisor costs 0.55% a year more than doing it yourself. If it keeps her cousin from panic selling, how does that work out over three years?",
+          "The robo-advisor costs 0.55% a year more than doing it yourself. If it keeps David from panic selling, how does that work out over three years?",
         choices: ["$55 more in fees, $900 saved", "$165 more in fees, $900 saved", "$900 more in fees, $165 saved"],
         why: "0.55% of $10,000 is $55, or $165 in three years. For someone who can't sit still, the cheapest way turns out to be the expensive one.",
       },
@@ -234,7 +234,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       {
         prompt: "Which of these doesn't belong on the page for her family?",
         choices: ["Which firms hold the money", "Who to call in an emergency", "The passwords to the accounts"],
-        why: "Paper gets lost, and others may read it. With a power of attorney, her family can deal with those firms without a password. She has to sign it while she's well.",
+        why: "Paper gets lost, and others may read it. How her family can act for her depends on where she lives, and many firms accept only their own form. She has to ask and sign while she's well.",
       },
     ],
   },
@@ -388,7 +388,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Another birthday",
-        body: "Stocks are at 67%. “It's going so well, don't touch it,” says her cousin. The news says they'll keep rising. The AI says there's something to be said for both sides.\n\nLine 3: “Back to 60% if stocks are more than 5 percentage points off.”",
+        body: "Imagine her birthday twenty-seven years from now. Stocks are at exactly 60%, so by line 3 there's nothing to do.\n\nBut in another three years, she'll start to need this money. “The page says 60%,” says her cousin. “Just stick to it.”",
       },
       {
         heading: "Now write yours",
@@ -421,9 +421,13 @@ export const week4: Translated<readonly WrittenLesson[]> = [
         why: "78,000 ÷ 2.4 is about $32,000. So Coco means to raise her $100 a month whenever her pay goes up.",
       },
       {
-        prompt: "What does line 3 tell her to do?",
-        choices: ["Sell some and go back to 60%", "Wait until they've stopped rising", "Buy more and ride them up"],
-        why: "67% is 7 percentage points off. Her cousin, the news and the AI don't know when the rise will end. What's on the page gets done today.",
+        prompt: "What should Coco do on that day?",
+        choices: [
+          "Nothing, just as line 3 says",
+          "Move all the stocks into cash",
+          "Change line 1 to fewer stocks first",
+        ],
+        why: "60% was meant for thirty years. Money for the first few years can't wait out a crash, so it moves somewhere steadier. What she won't need for another ten can stay in stocks.",
       },
     ],
     chapters: [

@@ -368,7 +368,7 @@ export const week1: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Make one under “Portfolio”",
-        body: "After this lesson, open “Portfolio” and tap “Browse assets”\nPick a company and make sure you can explain how it makes money\nWrite your three lines first, then buy 1 simulated share\nCan't write three lines? Then don't buy. That counts as finishing the exercise too",
+        body: "After this lesson, open “Portfolio” and tap “Browse assets”\nPick a company and make sure you can explain how it makes money. KO (Coca-Cola), MCD (McDonald's) and NKE (Nike) are examples, not recommendations\nWrite your three lines first, then buy 1 simulated share\nCan't write three lines? Then don't buy. That counts as finishing the exercise too",
         pageType: "Try it",
       },
     ],

@@ -55,7 +55,6 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 p1 q0 p2 q1 p3 q2 p4 p5",
-    funded: true,
   },
   {
     id: "money-with-a-date",
@@ -385,7 +384,7 @@ export const week1: readonly WrittenLesson[] = [
       },
       {
         heading: "去“组合”里做一笔",
-        body: "学完这一课，打开“组合”，点“浏览模拟资产”\n挑一家你说得清它靠什么赚钱的公司\n先写三行，再模拟买入 1 股\n写不出三行，就不买：这也算做完了练习",
+        body: "学完这一课，打开“组合”，点“浏览模拟资产”\n挑一家你说得清它靠什么赚钱的公司，比如 KO（可口可乐）、MCD（麦当劳）、NKE（耐克）；这是举例，不是推荐\n先写三行，再模拟买入 1 股\n写不出三行，就不买：这也算做完了练习",
         bodyFormat: "ordered-list",
         pageType: "试一试",
       },
@@ -418,6 +417,5 @@ export const week1: readonly WrittenLesson[] = [
       { label: "滑点", answer: "预期的价格和成交价的差" },
     ],
     flow: "p0 p1 p2 q0 p3 q1 p4 q2 m",
-    funded: true,
   },
 ];

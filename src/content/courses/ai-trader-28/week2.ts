@@ -430,6 +430,5 @@ export const week2: readonly WrittenLesson[] = [
       { id: "four-checks", title: "对四样东西", startStep: 3 },
       { id: "originals", title: "找到原件", startStep: 5 },
     ],
-    funded: true,
   },
 ];

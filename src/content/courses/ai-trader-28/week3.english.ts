@@ -389,13 +389,13 @@ export const week3: Translated<readonly WrittenLesson[]> = [
     questions: [
       {
         prompt:
-          "Ning lost $20 today, just as planned. Her conditions are met again, the next trade could lose $24, and her daily limit is $48. By what she wrote, what now?",
+          "Ning's conditions for buying are met, and she's within her limits. But she has a fever and hasn't slept. What now?",
         choices: [
-          "Skip it, since she just lost",
-          "Make it: that's $44 at risk in all",
-          "Make it, and double up to win it back",
+          "Buy, since none of her four “ifs” says stop",
+          "Skip today and look again when she's well",
+          "Buy half, as a compromise",
         ],
-        why: "$20 plus $24 is $44, within the limit, and she hasn't missed three in a row. No rule says stop, so she follows the plan, without doubling.",
+        why: "Her “ifs” don't mention being sick, but that doesn't make it a good day to trade. Missing a chance costs nothing. Typing a wrong number does. Once she's well, she can add this one.",
       },
       {
         prompt: "What decides how much to risk on the next trade?",

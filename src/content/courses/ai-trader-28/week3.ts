@@ -123,7 +123,6 @@ export const week3: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 p1 q0 p2 q1 p3 q2 p4 q3 p5",
-    funded: true,
   },
   {
     id: "a-stop-is-a-switch",
@@ -411,10 +410,10 @@ export const week3: readonly WrittenLesson[] = [
     ],
     questions: [
       {
-        prompt: "阿宁今天按计划亏了 $20。条件又到了，下一笔打算最多亏 $24，一天的上限是 $48。按她写的，怎么做？",
-        choices: ["不做，刚亏过要先停", "做，加起来打算亏 $44", "做，但要加倍赚回来"],
+        prompt: "买入的条件到了，上限也没到。可阿宁发着烧，一夜没睡。怎么做？",
+        choices: ["照做，四条都没叫她停", "今天不做，养好了再看", "做一半，两边都顾到"],
         answer: 1,
-        why: "$20 加 $24 是 $44，在上限以内，也没有连错三次。规则没叫停，就照计划做，不加倍。",
+        why: "四条里没写生病，不等于生病也该做。错过一次机会不花钱，昏沉沉按错一个数，就要花钱。好了以后，补上这一条。",
       },
       {
         prompt: "下一笔该冒多大的险，看什么？",
@@ -443,6 +442,5 @@ export const week3: readonly WrittenLesson[] = [
       { label: "杠杆", answer: "用借来的钱，把涨跌放大" },
     ],
     flow: "p0 p1 q0 p2 q1 p3 q2 p4 q3 m",
-    funded: true,
   },
 ];

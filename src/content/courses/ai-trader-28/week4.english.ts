@@ -173,9 +173,13 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "You bought at $20.50 and have held for 2 trading days. Today closes at $18.60. By the rule, do you sell?",
-        choices: ["Yes, it's close enough", "No, it's only $1.90 lower", "Yes, it broke below $19"],
-        why: "The line is $2 lower, at $18.50. If you don't like where it is, change the rule after this trade is over.",
+          "Someone offers to buy all of Clearbrook in six months, at $25 a share in cash. It jumps from $20 to $24.50, above the previous 4 days. Do you buy 8 shares?",
+        choices: [
+          "Yes, the condition is met",
+          "No, the rule wasn't made for this",
+          "Yes, there's still some way to $25",
+        ],
+        why: "The rule bets that it'll keep going up. Now it can gain another $0.50 at most, and if the deal falls through, it may drop back to $20. Stop using the rule, then add this to the fifth blank.",
       },
       {
         prompt: "What's the clearest way to fix the second gap?",
@@ -293,9 +297,14 @@ export const week4: Translated<readonly WrittenLesson[]> = [
         why: "The week off is for calming down, not a verdict on the rule. Three is too few to tell, and on paper it costs nothing to keep testing.",
       },
       {
-        prompt: "The AI says you broke the rule 4 times but lists only 3 dates. What do you do?",
-        choices: ["Write down 4", "Write down 3", "Count them myself"],
-        why: "The numbers don't match, so at least one of them is wrong. You have the journal, and the journal is the original.",
+        prompt:
+          "You have 60 journal entries and want to know which step you skip most often. What's quick and reliable?",
+        choices: [
+          "Go by memory, whatever comes to mind",
+          "Have the AI sort them, and check a few",
+          "Have the AI grade you, and relax if it's high",
+        ],
+        why: "An AI sorts and counts faster than you, and it doesn't just remember the latest few. Check some entries, and you'll know whether it counted right. A grade can't tell you which step you skipped.",
       },
     ],
     matching: [

@@ -170,10 +170,10 @@ export const week4: readonly WrittenLesson[] = [
         why: "$20.45 高过前面每一个收盘价，条件到了就买。自己加一条“再等等”，就不是这条规则了。",
       },
       {
-        prompt: "买入价 $20.50，拿了 2 个交易日，今天收在 $18.60。按规则，接着卖吗？",
-        choices: ["卖，已经很接近了", "不卖，只低了 $1.90", "卖，跌破了 $19"],
+        prompt: "晴川 $20。有人宣布半年后按每股 $25 现金买下整家公司，股价跳到 $24.50，高过前 4 天。买 8 股吗？",
+        choices: ["买，条件到了就该照做", "不买，规则没料到这种事", "买，离 $25 还有得赚"],
         answer: 1,
-        why: "卖出的线是低 $2，也就是 $18.50。觉得线画得不好，等这一笔结束，再改规则。",
+        why: "规则赌的是它还会往上走。现在最多再涨 $0.50，买卖谈不成，却可能跌回 $20。先停用它，再把这种事补进第五格。",
       },
       {
         prompt: "第二个漏洞，哪种补法最清楚？",
@@ -257,7 +257,6 @@ export const week4: readonly WrittenLesson[] = [
       { id: "peeking", title: "有没有偷看", startStep: 4 },
       { id: "luck-and-costs", title: "减掉运气和费用", startStep: 6 },
     ],
-    funded: true,
   },
   {
     id: "a-journal-that-answers",
@@ -302,10 +301,10 @@ export const week4: readonly WrittenLesson[] = [
         why: "歇一周是让人冷静，不是判规则有错。三次太少，分不清规则和运气，纸面上接着试不花钱。",
       },
       {
-        prompt: "AI 说你有 4 次没照规则，却只列出 3 个日期。怎么办？",
-        choices: ["按 4 次记下来", "按 3 次记下来", "自己把日志数一遍"],
-        answer: 2,
-        why: "两个数对不上，说明至少有一个是错的。日志就在你手里，它就是原件。",
+        prompt: "攒了 60 条日志，想找出最常漏掉的一步。哪种做法又快又靠得住？",
+        choices: ["凭印象，想起哪步算哪步", "请 AI 归类，自己抽查几条", "请 AI 打分，分高就不用改"],
+        answer: 1,
+        why: "归类和数数，AI 比你快，也不会只记得最近几条；抽查一下，就知道它数得对不对。分数说不出漏了哪一步。",
       },
     ],
     matching: [
@@ -448,6 +447,5 @@ export const week4: readonly WrittenLesson[] = [
       { id: "losses-and-rules", title: "算亏损，守规则", startStep: 4 },
       { id: "what-next", title: "接下来去哪里", startStep: 9 },
     ],
-    funded: true,
   },
 ];

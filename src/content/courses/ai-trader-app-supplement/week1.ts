@@ -53,7 +53,6 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 q0 p1 p2 q1 p3 q2 p4 p5",
-    funded: true,
   },
   {
     id: "day-4",
@@ -271,6 +270,5 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 q0 p1 p2 q1 p3 p4 q2 p5",
-    funded: true,
   },
 ];

@@ -362,6 +362,5 @@ export const week3: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 q0 p1 p2 q1 p3 q2 p4",
-    funded: true,
   },
 ];

@@ -66,7 +66,6 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 p1 q0 p2 q1 p3 q2 p4 q3 p5 p6",
-    funded: true,
   },
   {
     id: "what-an-order-promises",
@@ -271,7 +270,6 @@ export const week1: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 p1 p2 q0 p3 q1 p4 q2 p5 q3 p6",
-    funded: true,
   },
   {
     id: "zones-not-lines",
@@ -473,6 +471,5 @@ export const week1: readonly WrittenLesson[] = [
       { label: "还没买到，卖价已经 $99", answer: "不买：超过了 $97" },
     ],
     flow: "p0 p1 m p2 q0 p3 q1 p4 q2 p5 p6",
-    funded: true,
   },
 ];

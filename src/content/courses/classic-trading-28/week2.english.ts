@@ -21,7 +21,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "What it's really good for",
-        body: "Lan's 3 shares of North Shore vanish among 20,000 a day. Zheng has 100 shares of Ferry, and that's half a normal day's volume.\n\nSo check the volume before you buy. If you ever need to get out fast, can you?",
+        body: "Lan's 3 shares of North Shore vanish among 20,000 a day. Zheng has 20 shares of Ferry, where normally just 5 trade in ten minutes.\n\nSo check the volume before you buy. If you ever need to get out fast, can you?",
       },
       {
         heading: "Now the plan has a say",
@@ -53,8 +53,8 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         prompt:
-          "The screen shows Ferry at $50. Zheng wants to sell 100 shares within ten minutes. What will most likely happen?",
-        choices: ["The extra volume lifts the price", "He sells them, for less and less", "He sells all 100 at $50"],
+          "The screen shows Ferry at $50. Zheng wants to sell 20 shares within ten minutes. What will most likely happen?",
+        choices: ["The extra volume lifts the price", "He sells them, for less and less", "He sells all 20 at $50"],
         why: "$50 was the last trade. Once the best offer is filled, the next one is lower. Volume doesn't lift a price, and a seller in a hurry pushes it down.",
       },
       {
@@ -131,7 +131,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "The morning of day 4",
-        body: "Yesterday's close was $105, and so is today's open. Lan gets cold feet. “Last week it was $98. Isn't this too expensive?”\n\nShe goes over it again: $4 per share if it fails, $12 for 3 shares. That's within her budget.",
+        body: "Yesterday's close was $105, and so is today's open. Lan gets cold feet. “Last week it was $98. Isn't this too expensive?”\n\nShe goes over it again: if it fails, she might get $101. That's $4 per share, or $12 for 3 shares, and within her budget.",
       },
       {
         heading: "And back again",
@@ -247,8 +247,8 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         body: "$27 is more than planned, but she still has over $1,100. Had she bought 10 shares at a time, like Zheng, the night would have cost $90.\n\nSo the stop price alone can't tell you how many shares to hold overnight.",
       },
       {
-        heading: "Look through a year of nights",
-        body: "Take a year of daily candles and find the opens that were furthest below the previous close. For North Shore they were 3%, 4%, and 8% that night\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
+        heading: "Look through past nights",
+        body: "Take the daily candles of the last three months and find the opens that were furthest below the previous close. For North Shore they were 3%, 4%, and 8% that night\nRound up to be safe: 10%. Of $97, that's about $10\nIf you can bear to lose $30 in a night, hold 3 shares\nThe next one may be worse, so even $30 isn't a ceiling",
       },
       {
         heading: "Good news comes at night as well",
@@ -403,13 +403,14 @@ export const week2: Translated<readonly WrittenLesson[]> = [
         why: "What a coin often manages proves neither that she has an eye for it nor that she hasn't. More guesses will tell.",
       },
       {
-        prompt: "What does she do at tomorrow's open?",
+        prompt:
+          "Suppose North Shore announces tonight that every share becomes two from tomorrow. What about her plan?",
         choices: [
-          "Wait until it looks more like a flag",
-          "Buy 2 shares, as planned",
-          "Stay out, it'll probably fall back",
+          "Keep its numbers and buy 2 shares",
+          "Drop it, the price will fall by half",
+          "Halve the prices, double the shares",
         ],
-        why: "The condition is met. “It'll probably fall back” is a guess as well, no better founded than “it'll keep rising.”",
+        why: "After the split, $107 is about $53.50, and it's still the same company. Every price is halved, and 2 shares become 4. With the old numbers, she'd seem wrong the moment she bought.",
       },
     ],
   },

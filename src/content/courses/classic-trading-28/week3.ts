@@ -205,7 +205,6 @@ export const week3: readonly WrittenLesson[] = [
       },
     ],
     flow: "p0 p1 m p2 q0 p3 q1 q2 p4 q3",
-    funded: true,
   },
   {
     id: "the-brokers-money",

@@ -123,7 +123,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Two days off, three questions",
-        body: "Did I follow the rules all three times?\nWas each loss within the budget of $12?\nIs the market still the kind the rules are made for?\nThree times yes: carry on with the same number of shares. A no: fix that first",
+        body: "Did I follow the rules all three times?\nWas each loss within the budget of $12?\nIs the market still the kind the rules are made for?\nThree times yes: carry on with the same number of shares. A no: fix that first, and if you can't, wait",
       },
       {
         heading: "During the two days",
@@ -152,19 +152,20 @@ export const week4: Translated<readonly WrittenLesson[]> = [
         why: "Even when nothing is wrong, it happens 93 times out of 100. Whether something is, you only find out by checking.",
       },
       {
-        prompt: "Lan's answers are all yes. The two days are over, and the rules say: buy 3 shares. What does she do?",
-        choices: ["Take two more weeks to be sure", "Buy just 1 to get the feel back", "Buy the 3 shares"],
-        why: "The break was for checking, and nothing was wrong, so she goes back to normal. If she shrinks after losses, the next win is too small to make up for them.",
+        prompt:
+          "Lan's rules need a price that goes back and forth, but North Shore has fallen for three weeks. Her two days are over, and the rules say: buy 3. What does she do?",
+        choices: ["Buy the 3 shares", "Buy 6 and make more on the bounce", "Wait until it goes back and forth again"],
+        why: "Her answer to the third question is no. The rules aren't broken, the weather has changed. Waiting for it to change back doesn't cost a cent.",
       },
       {
         prompt:
-          "Zheng has three losses, too: $12, $24 and $48. His rules are fine, and so is the market. What does he fix first?",
+          "Zheng has lost four in a row. He has secretly borrowed $500 to win it back, and he can't sleep. What should he do now?",
         choices: [
-          "The rules, for some that never lost",
-          "The number of shares, back to normal",
-          "The share, for a luckier one",
+          "Take two days off, then ask the three questions",
+          "Step away from the account and get professional help",
+          "Carry on, with just 1 share each time",
         ],
-        why: "His losses doubled because he kept doubling the shares. His answer to the second question is no.",
+        why: "Borrowing, hiding it, lying awake: the trouble isn't in his rules anymore. People who know about it can help. Buying fewer shares can't.",
       },
     ],
   },
@@ -268,7 +269,7 @@ export const week4: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "“Teacher Li” was right three times",
-        body: "Every week “Teacher Li” sends Tang a private message: up, or down. Three times in a row he's right. Then he writes: “Send $500 to my personal account by eight tonight. If you lose, I pay.”\n\nWhat Tang doesn't know: in the first week he wrote to 1,200 people, up to half of them and down to the rest. After that he only wrote to the half that had seen him right.",
+        body: "Every week “Teacher Li” sends Tang a private message: up, or down. Three times in a row he's right. Then he writes: “Send $500 to my personal account by eight tonight. If you lose, I pay.”\n\nWhat Tang doesn't know: in the first week he wrote to 1,200 people and told half of them “up” and the other half “down.” After that he only wrote to the half that had seen him right.",
       },
       {
         heading: "Don't pay. Then check",

@@ -121,9 +121,9 @@ export const english: Translated<WrittenCourse> = {
       questions: [
         {
           prompt:
-            "You have $1,200 and a $100 call you bought. On expiration day, EDU is hovering at $100.30. What's the safest thing to do?",
-          choices: ["Let it exercise, then sell the stock", "Nothing: it's only 30 cents", "Sell it before the close"],
-          why: "Automatic exercise costs $10,000. You don't have that, so your broker may close it for you first. And 30 cents is enough to trigger it.",
+            "EDU closes at $100.01, and you don't want your $100 call exercised automatically. Who can tell you how late you can still say so?",
+          choices: ["An AI, since it's the same everywhere", "Someone online who has done it", "Your own broker"],
+          why: "Each broker sets its own deadline, and some come soon after the close. Miss it, and you pay $10,000 for 100 shares.",
         },
         {
           prompt:

@@ -53,7 +53,6 @@ export const course: WrittenCourse = {
         },
       ],
       flow: "p0 p1 q0 p2 q1 p3 q2",
-      funded: true,
     },
     {
       id: "the-morning-after",
@@ -133,10 +132,10 @@ export const course: WrittenCourse = {
       ],
       questions: [
         {
-          prompt: "账户只有 $1,200，买入的 $100 Call 到期日在 $100.30 徘徊。哪种做法最稳妥？",
-          choices: ["等它自动行权，再卖股票", "不用管，只差三毛钱", "收盘前把它卖掉"],
+          prompt: "EDU 收在 $100.01，你不想让 $100 的 Call 自动行权。几点以前要申请，问谁？",
+          choices: ["问 AI，各家都一样", "问论坛里办过的人", "问自己的券商"],
           answer: 2,
-          why: "自动行权要 $10,000，账户付不起，券商可能先替你平仓；三毛钱也够触发行权。",
+          why: "截止时间因券商而异，有的收盘后很快就到；错过了，就要付 $10,000 收进 100 股。",
         },
         {
           prompt: "判断题：到期日 EDU 收在 $99.80。卖出过 $100 Call 的人，从收盘起不再有义务。",

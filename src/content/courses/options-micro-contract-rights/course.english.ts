@@ -219,9 +219,13 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           prompt:
-            "A call on EDU and one on EDU1 have the same strike and expiration, but the second costs half as much. What do you check first?",
-          choices: ["Which one trades more today", "What each contract delivers", "Which one fell more yesterday"],
-          why: "If they deliver different shares or cash, they aren't the same thing. Cheap doesn't mean it's a good deal.",
+            "After a merger, your call has become EDU1, and your app just says “adjusted.” Who can tell you what it delivers?",
+          choices: [
+            "An AI, going by the usual methods",
+            "The clearing house, in its notice",
+            "You, using the ratio of a split",
+          ],
+          why: "The clearing house decides each adjustment, and there's often cash in it. If you don't understand the notice, ask your broker. Don't rely on an estimate.",
         },
       ],
     },

@@ -56,7 +56,6 @@ export const course: WrittenCourse = {
         { label: "00100000 换成 00105000", answer: "行权价高了 $5" },
       ],
       flow: "p0 p1 q0 m p2 q1 p3 q2",
-      funded: true,
     },
     {
       id: "four-positions",
@@ -243,10 +242,10 @@ export const course: WrittenCourse = {
           why: "150 股值 $10,500，减去付出的 $10,000，得 $500；$0 是拿 $70 直接去比 $100。",
         },
         {
-          prompt: "EDU 和 EDU1 的 Call，行权价和到期日都相同，后者便宜一半。先查什么？",
-          choices: ["今天哪张成交更多", "一张各交付什么", "昨天哪张跌得更多"],
+          prompt: "并购以后，你的 Call 成了 EDU1，软件只写着“已调整”。一张交付什么，听谁的？",
+          choices: ["AI 照常见的办法推算", "清算所的调整公告", "自己按拆股的比例算"],
           answer: 1,
-          why: "交付的股数或现金不同，两张就不是同一份东西；便宜不等于划算。",
+          why: "每次怎样调整，由清算所定，常常还带着现金；公告看不懂就问券商，别靠推算。",
         },
       ],
       flow: "p0 p1 q0 p2 q1 p3 q2",

@@ -201,8 +201,13 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           prompt:
-            "You bought 2 contracts at 6.00, with the bid at 5.60. Bad news cuts the bid in half. What does getting out cost you?",
-          why: "The bid is down to 2.80, so you lose $3.20 a share, $640 for two. $560 starts from 5.60 and leaves out the spread you paid going in.",
+            "News just came out, and the quote went from 5.60 / 6.00 to 4.60 / 6.40. You want to buy one, and you're in no hurry. What do you do?",
+          choices: [
+            "Wait until bid and ask are closer",
+            "Buy at 4.60 while it's cheap",
+            "Buy at 6.40 before it costs more",
+          ],
+          why: "A round trip costs $180 now and just $40 on a quiet day, and waiting is free. 4.60 is what you'd get for selling.",
         },
         {
           prompt: "You buy one each of A, B and C and sell them right back. Which loses the biggest percentage?",

@@ -168,7 +168,7 @@ export const english: Translated<WrittenCourse> = {
         },
         {
           heading: "Cover the P&L, then grade yourself",
-          body: "Under “Tools,” open the “Options payoff lab,” choose “Journal” under “More features” and pick a few entries. Don't look at the P&L yet. Just ask: Was it clear beforehand? Did I stay within the limit? Did I get out as planned?\n\nThen work out three numbers: the total, the average per trade and the biggest single loss. The last one is the easiest to forget, and it matters the most.",
+          body: "Under “Tools,” open the “Options payoff lab,” choose “Journal” under “More features” and cover the paper results. For each entry, just ask: Does the view name a date and a price? Is there a limit? Could I tell when to get out?\n\nThen take the ten trades from the first page, seven up $60 and three down $180, and work out three numbers: the total, the average per trade and the biggest single loss. Check: −$120, −$12 and −$180. The last one is the easiest to forget, and it matters the most.",
           pageType: "Try it",
         },
       ],
