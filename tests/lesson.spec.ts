@@ -50,6 +50,8 @@ test("a lesson leads by chapters from the path to its reward, and a day pays for
   }
   await expect(done(page)).toBeVisible();
   await expect(page.getByText("⚡ +20 经验值")).toBeVisible();
+  await page.goto("/rewards");
+  await expect(page.getByText("接下来有奖励的课：第 2、4、5 天。")).toBeVisible();
 
   for (const lesson of paidLessons) {
     await page.goto(`/lesson/${lesson}`);

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
+import { useCourseCatalog, usePublishedCatalog } from "../../../cloud/catalogue/useCourseCatalog";
 import { useQuestionnaireGrant } from "../../../cloud/market/useQuestionnaireGrant";
 import { missingPrerequisites } from "../../../domain/course/courseProgress";
+import { dayIn } from "../../../domain/course/dayLabels";
 import {
   fundingGrantsCents,
   type FundingLedger,
@@ -13,6 +14,7 @@ import { useAppState } from "../../../state/appState";
 import { Button } from "../../../ui/primitives/Button";
 import { Section } from "../../../ui/primitives/Page";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { MoreLink } from "../MoreLink";
@@ -66,6 +68,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
           amount={translate("+$20/节")}
           state={translate("今日已领取 {0} 节课的奖励", status.dailyPaid)}
         >
+          <PaidDaysAhead />
           {next ? (
             <Button to={`/lesson/${next.id}`}>{translate("去学习：{0}", translate(next.title))}</Button>
           ) : (
@@ -93,6 +96,29 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
         )}
       </ul>
     </Section>
+  );
+}
+
+/** Learners follow one course and wonder why a lesson brought nothing. This says which ones of it do. */
+function PaidDaysAhead() {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  const { completedLessonIds } = useAppState();
+  const { courses, lessons } = usePublishedCatalog();
+  const latestId = completedLessonIds.at(-1);
+  const courseId = lessons.find((lesson) => lesson.id === latestId)?.courseId;
+  const course = courses.find(({ id }) => id === courseId);
+  const paid = lessons.filter((lesson) => lesson.courseId === courseId && isPaperRewardEligible(lesson));
+  const ahead = paid.filter(({ id }) => !completedLessonIds.includes(id)).slice(0, 3);
+  if (!course || (paid.length > 0 && ahead.length === 0)) return null;
+  const title = translate(course.title);
+  const days = ahead.map(({ dayLabel }) => dayIn(dayLabel)).join(choose("、", ", "));
+  return (
+    <p className="note">
+      {paid.length === 0
+        ? translate("“{0}”的课没有这项奖励，其他课程有。", title)
+        : translate("“{0}”接下来有奖励的课：第 {1} 天。", title, days)}
+    </p>
   );
 }
 
