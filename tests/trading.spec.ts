@@ -42,8 +42,9 @@ async function publishPrices(context: BrowserContext): Promise<void> {
 function affordableOption(prices: { bid: number; ask: number }): { text: string; contract: string } {
   const feed = JSON.parse(marketFiles["current-options.json"]!(monday, settings));
   const { symbol, rows } = feed.symbols[0];
-  Object.assign(rows[0], prices);
-  return { text: JSON.stringify(feed), contract: optionRowSymbol(symbol, rows[0])! };
+  const row = rows.find(({ expiry }: { expiry: string }) => expiry === "2026-12-04");
+  Object.assign(row, prices);
+  return { text: JSON.stringify(feed), contract: optionRowSymbol(symbol, row)! };
 }
 
 const confirm = (page: Page) => page.getByRole("button", { name: /^确认模拟/ }).click();
@@ -132,7 +133,7 @@ test("options are bought at the ask, sold at the bid, paid from the same cash, a
     await page.goto("/portfolio");
     await expect(page.getByText("持仓成本 $130.00")).toBeVisible();
     await expect(page.getByText("合约已到期")).toHaveCount(isOver ? 1 : 0);
-    await expect(page.getByText("持有的期权已到期")).toHaveCount(isOver ? 1 : 0);
+    await expect(page.getByText(/^AAPL 2026-12-04 Call .* 已到期/)).toHaveCount(isOver ? 1 : 0);
   }
 });
 

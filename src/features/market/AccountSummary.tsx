@@ -1,8 +1,7 @@
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
-import { lookupCatalogInstrument } from "../../domain/market/builtInAssets";
 import { initialPaperCash } from "../../domain/market/fundingLedger";
+import type { Holding } from "../../domain/market/holding";
 import type { PaperValuation } from "../../domain/market/paperOrder";
-import { hasExpired } from "../../domain/market/tradingCalendar";
 import { useAppState } from "../../state/appState";
 import { useDisplayCurrency } from "../../ui/device/displayCurrency";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
@@ -17,9 +16,16 @@ import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { Refreshing } from "./Refreshing";
 import { MoreLink } from "./MoreLink";
+import { UnpricedHoldings } from "./UnpricedHoldings";
+
+interface AccountSummaryProps {
+  holdings: readonly Holding[];
+  valuation: PaperValuation;
+  feed: MarketQuotes;
+}
 
 /** What the paper account is worth, what it is made of, and the ways to trade. */
-export function AccountSummary({ valuation, feed }: { valuation: PaperValuation; feed: MarketQuotes }) {
+export function AccountSummary({ holdings, valuation, feed }: AccountSummaryProps) {
   const { paperCash, positions, orders } = useAppState();
   const { currency, rateDate, format, signed } = useDisplayCurrency();
   const translate = useInterfaceText();
@@ -31,10 +37,6 @@ export function AccountSummary({ valuation, feed }: { valuation: PaperValuation;
   const change = (dollars: number | undefined) =>
     dollars === undefined ? missing(signed(10)) : <Amount trend={dollars}>{signed(dollars)}</Amount>;
   const funding = (dollars: number | undefined) => (dollars === undefined ? translate("待核对") : format(dollars));
-  const holdsExpiredOption = positions.some(({ symbol }) => {
-    const option = lookupCatalogInstrument(symbol)?.option;
-    return option && hasExpired(option.expiry);
-  });
   const unrealizedLabel = choose("模拟浮动盈亏", "Simulated unrealized P&L");
   return (
     <>
@@ -48,11 +50,7 @@ export function AccountSummary({ valuation, feed }: { valuation: PaperValuation;
         <p className="secondary">
           {unrealizedLabel} <strong>{change(valuation.unrealizedPnl)}</strong>
         </p>
-        {holdsExpiredOption && (
-          <p className="secondary">
-            {translate("持有的期权已到期，不再有报价，因此总资产待估值。如需重新开始，可在本页新建训练周期。")}
-          </p>
-        )}
+        <UnpricedHoldings holdings={holdings} feed={feed} />
         <p className="note">
           {currency !== "USD" && (
             <>

@@ -11,6 +11,7 @@ import { Alert } from "../../ui/primitives/Feedback";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { Status } from "../../ui/primitives/Status";
 import { CashShortage } from "./CashShortage";
+import { LastSaleNote } from "./LastSaleNote";
 import { QuantityField } from "./QuantityField";
 import { formatUsd } from "./quoteTexts";
 import { usePaperOrder } from "./usePaperOrder";
@@ -69,6 +70,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
         <Metric label={choose("预计买入", "Estimated purchase")}>{estimate("buy")}</Metric>
         <Metric label={choose("预计卖出", "Estimated sale")}>{estimate("sell")}</Metric>
       </MetricList>
+      <LastSaleNote instrument={instrument} />
       <div className="stack">
         <Button busy={busy} disabled={!quote || !isCount} onClick={() => void submitOptionPaperOrder("buy")}>
           {choose("模拟买入开仓", "Buy to open (simulated)")}

@@ -21,6 +21,7 @@ import { Tag } from "../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { AwaitedPrice } from "./AwaitedPrice";
 import { CashShortage } from "./CashShortage";
+import { LastSaleNote } from "./LastSaleNote";
 import { rememberOrderedSymbol } from "./orderedSymbol";
 import { Quantity, useUnit } from "./Quantity";
 import { QuantityField } from "./QuantityField";
@@ -149,6 +150,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
             </strong>
           </p>
           {option && <p className="note">{translate("每点权利金 ×100美元 / 张 · 非实时")}</p>}
+          {!isSale && <LastSaleNote instrument={instrument} />}
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
           <StickyActions>
             <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>

@@ -58,7 +58,7 @@ export function PortfolioPage() {
               )}
             </Notice>
           )}
-          <AccountSummary valuation={valuation} feed={feed} />
+          <AccountSummary holdings={holdings} valuation={valuation} feed={feed} />
         </div>
         <>
           <Section title={choose("我的资产", "My assets")} right={translate("SIM_USD · 公开报价参考估值")}>

@@ -1,0 +1,30 @@
+import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
+import { groupBy } from "../../domain/base/groupBy";
+import type { Holding } from "../../domain/market/holding";
+import { hasExpired } from "../../domain/market/tradingCalendar";
+import { useTextChoice } from "../../ui/device/settingsPreferences";
+import { useInterfaceText } from "../../ui/text/interfaceText";
+
+/** Why the account has no value to tell: the holdings without a price, and what the learner can do about each kind. */
+export function UnpricedHoldings({ holdings, feed }: { holdings: readonly Holding[]; feed: MarketQuotes }) {
+  const translate = useInterfaceText();
+  const choose = useTextChoice();
+  if (feed.waiting) return null;
+  const reasonOf = ({ instrument }: Holding) => {
+    if (!instrument) return "{0} 不在可交易的资产里，没有报价，因此总资产待估值。如需重新开始，可在本页新建训练周期。";
+    if (instrument.option && hasExpired(instrument.option.expiry))
+      return "{0} 已到期，不再有报价，因此总资产待估值。如需重新开始，可在本页新建训练周期。";
+    if (feed.error !== null || instrument.category === "加密资产")
+      return "{0} 的报价没有载入，因此总资产待估值。请检查网络，再刷新报价。";
+    return "{0} 目前没有有效报价，因此总资产待估值。报价在美股交易日收盘后更新，届时请再刷新。";
+  };
+  const unpriced = holdings.filter(({ marketValue }) => marketValue === undefined);
+  return [...groupBy(unpriced, reasonOf)].map(([reason, concerned]) => {
+    const names = concerned.map(({ instrument, position }) => (instrument?.option ? instrument.name : position.symbol));
+    return (
+      <p key={reason} className="secondary">
+        {translate(reason, names.join(choose("、", ", ")))}
+      </p>
+    );
+  });
+}
