@@ -5,12 +5,18 @@ import type { DailyOptionsFeed } from "../../src/domain/market/optionsFeed";
 import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
 import { evaluateOptionModel } from "../../src/domain/options/optionModel";
 import { barsUntil, marketSwing } from "./sharePrices";
-import { shares } from "./shares";
+import { type Share, shares } from "./shares";
 
 type OptionChain = DailyOptionsFeed["symbols"][number];
 
+/** How many days before its last Friday an expiry is listed, and when it gets strikes that lie closer together. */
+const listings: readonly { days: number; takes: (friday: DayKey) => boolean }[] = [
+  { days: 189, takes: (friday) => isThirdOfMonth(friday) && Number(friday.slice(5, 7)) % 3 === 0 },
+  { days: 91, takes: isThirdOfMonth },
+  { days: 28, takes: () => true },
+];
 const strikeSteps = [0.5, 1, 2.5, 5, 10, 20, 50];
-const strikesEachWay = 8;
+const strikesEachWay = 5;
 
 /** The closing bids and asks of an underlying's options. */
 export function optionChain(symbol: OptionUnderlying, session: DayKey): OptionChain {
@@ -18,12 +24,17 @@ export function optionChain(symbol: OptionUnderlying, session: DayKey): OptionCh
   const spot = barsUntil(share, session).at(-1)!.close;
   // Options look beyond today's mood, so they follow it by half.
   const volatilityPercent = share.group.volatility * (0.5 + marketSwing(session) / 2);
-  const rows = expiriesAfter(session).flatMap((expiry) => {
+  const expiries = fridaysAfter(session).map((friday) => {
+    const strikes = listedStrikes(share, friday, session);
+    if (strikes.length === 0) return [];
+    const expiry = lastSessionUntil(friday);
+    if (expiry === session) return [];
     const daysToExpiry = dayNumber(expiry) - dayNumber(session);
     const deviation = (volatilityPercent / 100) * Math.sqrt(daysToExpiry / 365);
-    return strikesAround(spot, spot * deviation).flatMap((strike) =>
+    return strikes.flatMap((strike) =>
       (["call", "put"] as const).map((side) => {
-        const distance = Math.log(strike / spot) / deviation;
+        // Beyond that, all are equally out of reach.
+        const distance = Math.max(-3, Math.min(3, Math.log(strike / spot) / deviation));
         const { price } = evaluateOptionModel({
           option: side === "call" ? "c" : "p",
           spot,
@@ -41,27 +52,50 @@ export function optionChain(symbol: OptionUnderlying, session: DayKey): OptionCh
       }),
     );
   });
-  return { symbol, hasMore: false, rows };
+  // The application offers the first row to begin with. What expires within days comes last, as it leaves no time to learn.
+  const [soonest = [], ...later] = expiries.filter((rows) => rows.length > 0);
+  return { symbol, hasMore: false, rows: [...later, soonest].flat() };
 }
 
-/** The next four Fridays and the third Fridays of three later months. Before a holiday it is the session ahead of it. */
-function expiriesAfter(session: DayKey): DayKey[] {
-  const days = Array.from({ length: 200 }, (_, index) => addDays(session, index + 1));
-  // Day 1, 1970-01-02, was a Friday.
-  const fridays = days.filter((day) => dayNumber(day) % 7 === 1);
-  const monthly = fridays.slice(4).filter((day) => /-(1[5-9]|2[01])$/.test(day));
-  const expiries = [...fridays.slice(0, 4), ...monthly.slice(0, 2), ...monthly.slice(-1)];
-  return expiries
-    .map((friday) => latestCompletedSession(Date.parse(`${friday}T23:00:00Z`)) ?? friday)
-    .filter((expiry) => expiry > session);
+/**
+ * The strikes of an expiry: those around the closing price of every session since it was listed. So none ever goes before the
+ * expiry does, and there are some near the money however far the share has moved.
+ */
+function listedStrikes(share: Share, friday: DayKey, session: DayKey): number[] {
+  const bars = barsUntil(share, session);
+  const strikes = listings
+    .filter(({ takes }) => takes(friday))
+    .flatMap(({ days }) => {
+      const listed = addDays(friday, -days);
+      const closes = bars.filter(({ date }) => date >= listed).map(({ close }) => close);
+      if (closes.length === 0) return [];
+      const deviation = closes[0]! * (share.group.volatility / 100) * Math.sqrt(days / 365);
+      const step = strikeSteps.find((each) => each >= deviation / 7) ?? 100;
+      return closes.flatMap((close) => strikesAround(close, step));
+    });
+  return [...new Set(strikes)].toSorted((one, other) => one - other);
 }
 
-function strikesAround(spot: number, deviation: number): number[] {
-  const step = strikeSteps.find((each) => each >= deviation / 5) ?? 100;
-  const middle = Math.round(spot / step);
+function strikesAround(price: number, step: number): number[] {
+  const middle = Math.round(price / step);
   return Array.from({ length: 2 * strikesEachWay + 1 }, (_, index) => (middle + index - strikesEachWay) * step).filter(
     (strike) => strike > 0,
   );
+}
+
+function fridaysAfter(session: DayKey): DayKey[] {
+  // Day 1, 1970-01-02, was a Friday.
+  const sinceFriday = (dayNumber(session) - 1) % 7;
+  return Array.from({ length: 27 }, (_, week) => addDays(session, 7 * (week + 1) - sinceFriday));
+}
+
+function isThirdOfMonth(friday: DayKey): boolean {
+  return /-(1[5-9]|2[01])$/.test(friday);
+}
+
+/** Before a holiday, options expire a session earlier. */
+function lastSessionUntil(friday: DayKey): DayKey {
+  return latestCompletedSession(Date.parse(`${friday}T23:00:00Z`)) ?? friday;
 }
 
 /** Bid and ask around a worth, in the steps that the exchanges allow. */
