@@ -1,7 +1,7 @@
-import { expect, test } from "@playwright/test";
+import { expect, type Page, test } from "@playwright/test";
 import { matchPath } from "react-router";
 import { createServer } from "vite";
-import { chineseTexts, seriousBarriers, widthsThatScrollSideways } from "./barriers";
+import { brokenNumbers, chineseTexts, seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { resize } from "./resize";
 import { enterAs } from "./visitors";
 
@@ -26,7 +26,7 @@ const visits: Visit[] = [
 const looks = [
   { theme: "light", language: "zh", currency: "USD", readingSize: "standard", width: 390 },
   // Words and amounts are longest here.
-  { theme: "dark", language: "en", currency: "CNY", readingSize: "large", width: 1280 },
+  { theme: "dark", language: "en", currency: "HKD", readingSize: "large", width: 1280 },
 ];
 
 // Contrast is measured on pages that have arrived. A Chinese browser brings its own dates along, whatever language is chosen.
@@ -40,6 +40,7 @@ for (const { readingSize, width, ...settings } of looks)
       await context.addInitScript((chosen) => {
         for (const [name, value] of Object.entries(chosen)) localStorage.setItem(`strivane:device:${name}`, value);
       }, settings);
+      if (addresses.includes("/portfolio")) await buyBitcoin(page);
       for (const address of addresses) {
         const path = address.replace(/:\w+/, (name) => places[name] ?? "anything");
         await resize(page, width);
@@ -57,9 +58,17 @@ for (const { readingSize, width, ...settings } of looks)
         expect.soft(links.filter(leadsNowhere), path).toEqual([]);
         if (settings.language === "en") expect.soft(await chineseTexts(page), path).toEqual([]);
         expect.soft(await seriousBarriers(page), path).toEqual([]);
+        expect.soft(await brokenNumbers(page), path).toEqual([]);
         expect.soft(await widthsThatScrollSideways(page), path).toEqual([]);
       }
     });
+
+/** Its price is the longest there is, and who holds something has more amounts to read. */
+async function buyBitcoin(page: Page): Promise<void> {
+  await page.goto("/paper-order/BTC");
+  await page.locator("button[type=submit]").click();
+  await expect(page).toHaveURL("/portfolio");
+}
 
 function leadsNowhere(path: string): boolean {
   const known = [

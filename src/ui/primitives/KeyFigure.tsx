@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { figureLength } from "./figureLength";
 import "./KeyFigure.css";
 
 type KeyFigureProps = {
@@ -20,7 +21,7 @@ export function KeyFigure({ label, aside, value, unit, size = "result", children
     <div className={`key-figure key-figure-${size}`}>
       {/* The blank keeps label and value apart when they are read out. */}
       <span>{label}</span> {aside}
-      <strong>
+      <strong style={figureLength(value)}>
         {value}
         {unit && <small> {unit}</small>}
       </strong>

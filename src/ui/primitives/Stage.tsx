@@ -1,7 +1,8 @@
-import type { CSSProperties, ReactNode } from "react";
+import type { ReactNode } from "react";
 import { useAnnouncement } from "../feedback/Announcer";
 import { useChangePulse } from "../motion/useChangePulse";
 import { Facts } from "./Facts";
+import { figureLength } from "./figureLength";
 import { Metric } from "./MetricList";
 import "./Amount.css";
 import "./Panel.css";
@@ -75,7 +76,7 @@ export function Stage({
         {value !== undefined && (
           <p className="stage-figure" ref={problem ? undefined : spoken}>
             <span>{label}</span>{" "}
-            <strong className={trendClass(trend)} style={lengthOf(value)}>
+            <strong className={trendClass(trend)} style={figureLength(value)}>
               {value}
             </strong>
             {unit && <small> {unit}</small>}
@@ -126,11 +127,6 @@ export function StageFrame({ name, tone = "ink", art = false, tall = true, child
       {children}
     </section>
   );
-}
-
-/** Long amounts get smaller instead of breaking. */
-function lengthOf(value: ReactNode): CSSProperties | undefined {
-  return typeof value === "string" ? ({ "--length": value.length } as CSSProperties) : undefined;
 }
 
 function trendClass(trend = 0): string | undefined {

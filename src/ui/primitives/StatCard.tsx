@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useInterfaceText } from "../text/interfaceText";
+import { figureLength } from "./figureLength";
 import "./StatCard.css";
 
 /** One figure under a rule of ink. */
@@ -7,7 +8,7 @@ export function StatCard({ label, value }: { label: string; value: ReactNode }) 
   const translate = useInterfaceText();
   return (
     <div className="stat">
-      <strong>{value}</strong>
+      <strong style={figureLength(value)}>{value}</strong>
       <span>{translate(label)}</span>
     </div>
   );
