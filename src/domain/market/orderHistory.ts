@@ -5,10 +5,11 @@ import type { PaperOrder } from "./paperOrder";
 
 /** Newest first. Orders whose time is none come last. */
 export function shownOrders(orders: readonly PaperOrder[], side: TradeSide | "all"): PaperOrder[] {
-  const time = (order: PaperOrder) => Date.parse(order.createdAt) || 0;
   return orders
     .filter((order) => side === "all" || (order.side ?? "buy") === side)
-    .toSorted((a, b) => time(b) - time(a));
+    .map((order) => ({ order, time: Date.parse(order.createdAt) || 0 }))
+    .toSorted((a, b) => b.time - a.time)
+    .map(({ order }) => order);
 }
 
 export function orderAmount({ symbol, quantity, price }: PaperOrder): number {

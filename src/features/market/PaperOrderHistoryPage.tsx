@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useState } from "react";
+import { memo, useDeferredValue, useMemo, useState } from "react";
 import type { TradeSide } from "../../domain/market/instrument";
 import { orderTotals, shownOrders } from "../../domain/market/orderHistory";
 import type { PaperOrder } from "../../domain/market/paperOrder";
@@ -14,6 +14,7 @@ import { Columns, Page } from "../../ui/primitives/Page";
 import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { Tag } from "../../ui/primitives/Tag";
+import { usePortion } from "../../ui/primitives/usePortion";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { OrderEntry } from "./OrderEntry";
 
@@ -25,7 +26,8 @@ export function PaperOrderHistoryPage() {
   const { currency, rateDate, format, signed } = useDisplayCurrency();
   const { orders } = useAppState();
   const [side, setSide] = useState<TradeSide | "all">("all");
-  const { turnover, realizedPnl } = orderTotals(orders);
+  const listed = useDeferredValue(side);
+  const { turnover, realizedPnl } = useMemo(() => orderTotals(orders), [orders]);
   return (
     <Page>
       <Columns widths="360px 1fr" sticky="first">
@@ -52,7 +54,7 @@ export function PaperOrderHistoryPage() {
           />
         </>
         <>
-          <OrderList orders={orders} side={useDeferredValue(side)} />
+          <OrderList key={listed} orders={orders} side={listed} />
           <p className="note">
             {currency !== "USD" && [choose("参考汇率", "Reference rates"), rateDate, ""].join(factSeparator)}
             {translate(
@@ -65,17 +67,20 @@ export function PaperOrderHistoryPage() {
   );
 }
 
-/** After years there are hundreds, so a filter's button answers before its list does. */
+/** After years there are thousands, so a filter's button answers before its list does. */
 const OrderList = memo(function OrderList({ orders, side }: OrderListProps) {
   const translate = useInterfaceText();
-  const shown = shownOrders(orders, side);
+  const [shown, more] = usePortion(useMemo(() => shownOrders(orders, side), [orders, side]));
   if (shown.length === 0) return <NoOrders hasOthers={orders.length > 0} />;
   return (
-    <section className="order-list" aria-label={translate("模拟订单明细")}>
-      {shown.map((order) => (
-        <OrderEntry key={order.id} order={order} />
-      ))}
-    </section>
+    <>
+      <section className="order-list" aria-label={translate("模拟订单明细")}>
+        {shown.map((order) => (
+          <OrderEntry key={order.id} order={order} />
+        ))}
+      </section>
+      {more}
+    </>
   );
 });
 
