@@ -84,6 +84,8 @@ test("every amount on the page follows from the exported file, to the cent", asy
   await enterAs(context, "learner", true);
   await open(page);
   await trade(page, "buy", 3, "NVDA");
+  // The number that was just traded would be an error after the sale of all shares.
+  await expect(page.getByLabel("整数份额")).toHaveValue("1");
   await press(page, "切换下一教学情景并估值");
   await expect(page.getByRole("heading", { name: "教学情景 2 / 3" })).toBeVisible();
   await trade(page, "sell", 1, "NVDA");

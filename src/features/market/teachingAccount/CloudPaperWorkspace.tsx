@@ -78,7 +78,7 @@ function ServerPaperWorkspace({ workspace }: { workspace: LearnerWorkspace }) {
             <>
               <PaperSummary snapshot={snapshot} />
               <PaperScenario paper={paper} snapshot={snapshot} />
-              <PaperOrderForm paper={paper} snapshot={snapshot} />
+              <PaperOrderForm key={lastFilled(snapshot)} paper={paper} snapshot={snapshot} />
             </>
             <>
               <PaperPositions snapshot={snapshot} />
@@ -96,6 +96,11 @@ function ServerPaperWorkspace({ workspace }: { workspace: LearnerWorkspace }) {
       </Page>
     </div>
   );
+}
+
+/** Once an order is filled, the form begins a new one: what was sold is no longer there to be sold. */
+function lastFilled({ orders }: OpenedPaperAccount): string | undefined {
+  return orders.find(({ state }) => state === "filled")?.id;
 }
 
 function isOpened(snapshot: { account: unknown } | null): snapshot is OpenedPaperAccount {

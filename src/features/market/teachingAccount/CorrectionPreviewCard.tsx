@@ -2,7 +2,7 @@ import type { CorrectionPreview } from "../../../domain/market/teachingAccount/p
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import { signedUsd, usd, WithAmounts } from "./paperAmounts";
 import { type PaperControls, paperPlaces } from "./usePaperDesk";
 
@@ -35,7 +35,7 @@ export function CorrectionPreviewCard({ preview, isAgreed, onAgree, paper }: Cor
       <p className="note">
         {translate(
           "截止{0}；确认时再次核对代次、账户修订及全部反向金额。原订单、原流水及估值点保留，另追加关联回执。",
-          formatLocalTime(expires_at),
+          localTime(expires_at),
         )}
       </p>
       <Checkbox checked={isAgreed} onChange={onAgree} disabled={paper.blocked}>

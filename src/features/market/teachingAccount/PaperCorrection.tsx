@@ -5,7 +5,7 @@ import { Details } from "../../../ui/primitives/Details";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextArea } from "../../../ui/primitives/TextArea";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import { CorrectionPreviewCard } from "./CorrectionPreviewCard";
 import { signedUsd, WithAmounts } from "./paperAmounts";
 import { useCorrectionPreview } from "./useCorrectionPreview";
@@ -99,7 +99,7 @@ export function PaperCorrection({ paper, snapshot }: PaperCorrectionProps) {
                 <WithAmounts>
                   {translate(
                     "{0} · 账户修订{1} · 现金变化{2} · 原事件#{3} / #{4}",
-                    formatLocalTime(created_at),
+                    localTime(created_at),
                     account_revision,
                     signedUsd(plan.cashDeltaCents),
                     plan.originalTradeSequence,

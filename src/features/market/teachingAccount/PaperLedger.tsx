@@ -5,7 +5,7 @@ import { Details } from "../../../ui/primitives/Details";
 import { ListRow } from "../../../ui/primitives/ListRow";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import { signedUsd, usd } from "./paperAmounts";
 import type { OpenedPaperAccount } from "./usePaperDesk";
 
@@ -37,8 +37,7 @@ export function PaperLedger({ snapshot: { ledger, counts } }: { snapshot: Opened
                 key={sequence}
                 title={translate(reversed ? "关联原事件的教学冲正" : paperLedgerLabels[kind])}
                 detail={
-                  `${formatLocalTime(created_at)} · ${source}` +
-                  (reversed ? ` · ${translate("原事件#{0}", reversed)}` : "")
+                  `${localTime(created_at)} · ${source}` + (reversed ? ` · ${translate("原事件#{0}", reversed)}` : "")
                 }
                 figure={signedUsd(amount_cents)}
                 change={translate("余额 {0}", usd(balance_cents))}

@@ -8,7 +8,7 @@ import { Metric } from "../../../ui/primitives/MetricList";
 import { Section } from "../../../ui/primitives/Page";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import { Change, signedUsd, usd } from "./paperAmounts";
 import { type OpenedPaperAccount, type PaperControls, paperPlaces } from "./usePaperDesk";
 
@@ -104,9 +104,9 @@ function OrderFacts({ order }: { order: ServerPaperOrder }) {
   const translate = useInterfaceText();
   const { id, created_at, expires_at, filled_at, realized_pnl_cents: realized } = order;
   const times = [
-    translate("预览时间{0}", formatLocalTime(created_at)),
-    translate("截止{0}", formatLocalTime(expires_at)),
-    ...(filled_at === null ? [] : [translate("成交{0}", formatLocalTime(filled_at))]),
+    translate("预览时间{0}", localTime(created_at)),
+    translate("截止{0}", localTime(expires_at)),
+    ...(filled_at === null ? [] : [translate("成交{0}", localTime(filled_at))]),
   ];
   return (
     <>

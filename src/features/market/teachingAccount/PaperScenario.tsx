@@ -4,7 +4,7 @@ import { Metric } from "../../../ui/primitives/MetricList";
 import { Section } from "../../../ui/primitives/Page";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import { usd } from "./paperAmounts";
 import type { OpenedPaperAccount, PaperControls } from "./usePaperDesk";
 
@@ -29,7 +29,7 @@ export function PaperScenario({ paper, snapshot }: { paper: PaperControls; snaps
       <p className="note">
         {translate(
           "来源synthetic-v1 · 情景时间{0} · 账户修订{1}。手动切换用于练习估值，不代表市场走势。",
-          formatLocalTime(account.quote_at),
+          localTime(account.quote_at),
           account.revision,
         )}
       </p>

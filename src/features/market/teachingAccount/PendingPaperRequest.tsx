@@ -1,7 +1,7 @@
 import { paperRequestLabels } from "../../../domain/market/teachingAccount/paperLabels";
 import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import type { PaperControls } from "./usePaperDesk";
 
 /** A request whose answer is missing. Nothing else can be asked for before it is settled. */
@@ -18,7 +18,7 @@ export function PendingPaperRequest({ paper }: { paper: PaperControls }) {
       <p className="note">
         {translate(
           "固定请求已保存在当前项目/账号，失败或刷新后沿用；不会改成新订单重发。创建于{0}。",
-          formatLocalTime(pending.createdAt),
+          localTime(pending.createdAt),
         )}
       </p>
       <div className="paper-ways">

@@ -7,7 +7,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextArea } from "../../../ui/primitives/TextArea";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
 import { usd } from "./paperAmounts";
 import type { OpenedPaperAccount, PaperControls } from "./usePaperDesk";
 
@@ -110,6 +110,6 @@ function useValuationChoices({ valuations }: OpenedPaperAccount, edited: PaperRe
   const all = new Map([...(own ? [own] : []), ...valuations].map((valuation) => [valuation.sequence, valuation]));
   return [...all.values()].map(({ sequence, quote_step, equity_cents, valued_at }) => ({
     value: String(sequence),
-    label: translate("情景{0} · 净值{1} · {2}", quote_step + 1, usd(equity_cents), formatLocalTime(valued_at)),
+    label: translate("情景{0} · 净值{1} · {2}", quote_step + 1, usd(equity_cents), localTime(valued_at)),
   }));
 }

@@ -1,7 +1,8 @@
 import type { PaperReview } from "../../../domain/market/teachingAccount/paperLearningReply";
 import { Button } from "../../../ui/primitives/Button";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { formatLocalTime, percentChange } from "../quoteTexts";
+import { localTime } from "../../../ui/text/localTime";
+import { percentChange } from "../quoteTexts";
 import { usd, WithAmounts } from "./paperAmounts";
 
 interface SavedReviewsProps {
@@ -27,7 +28,7 @@ export function SavedReviews({ reviews, isFixed, onEdit }: SavedReviewsProps) {
         <header className="ends">
           <strong>{translate("复盘修订{0} · 情景{1}", revision, quote_step + 1)}</strong>
           <time className="meta" dateTime={updated_at}>
-            {formatLocalTime(updated_at)}
+            {localTime(updated_at)}
           </time>
         </header>
         <p lang="zh-CN">{note}</p>
