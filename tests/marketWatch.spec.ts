@@ -36,6 +36,13 @@ test("a guest looks at markets, also while the provider can't be reached", async
   await expect(symbol.getByRole("option")).toHaveCount(6);
   expect((await chartOf(page))[0]).toBe("NASDAQ:AAPL|1D");
 
+  await symbol.selectOption("MSFT · Microsoft · NASDAQ");
+  await page.getByRole("button", { name: "美股 / ETF" }).click();
+  expect((await chartOf(page))[0]).toBe("NASDAQ:AAPL|1D");
+  await page.getByText("查询其他标的").click();
+  await expect(typed).toHaveValue("");
+  await expect(page.getByLabel("美股代码交易所")).toHaveValue("NYSE");
+
   await page.evaluate(() => {
     localStorage.setItem("strivane:device:theme", "dark");
     localStorage.setItem("strivane:device:language", "en");

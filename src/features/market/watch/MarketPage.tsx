@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useLearnerSession } from "../../../cloud/session/learnerSession";
-import { type MarketRegionId, marketRegions } from "../../../domain/market/marketRegions";
+import { type MarketRegionId, marketRegions, type UsExchange } from "../../../domain/market/marketRegions";
 import { useEnglishInterface, useTextChoice } from "../../../ui/device/settingsPreferences";
 import { BackControl } from "../../../ui/navigation/BackControl";
 import { Button } from "../../../ui/primitives/Button";
@@ -20,7 +20,11 @@ export function MarketPage() {
   const choose = useTextChoice();
   const isEnglish = useEnglishInterface();
   const isGuest = useLearnerSession().workspace.kind === "guest";
-  const [view, setView] = useState<MarketRegionId | "options">("us");
+  const [{ view, visit }, open] = useState<{ view: MarketRegionId | "options"; visit: number }>({
+    view: "us",
+    visit: 0,
+  });
+  const [exchange, setExchange] = useState<UsExchange>("NASDAQ");
   return (
     <Page>
       <PageHeading
@@ -45,10 +49,15 @@ export function MarketPage() {
             { value: "options" as const, label: choose("美股期权", "US options") },
           ]}
           value={view}
-          onChange={setView}
+          onChange={(pressed) => open({ view: pressed, visit: visit + 1 })}
         />
       </div>
-      {view === "options" ? <CurrentOptionsPanel /> : <RegionWatch key={view} region={view} />}
+      {view === "options" ? (
+        <CurrentOptionsPanel />
+      ) : (
+        // Its button leads back to its first symbol, also while the region is shown.
+        <RegionWatch key={visit} region={view} exchange={exchange} onExchange={setExchange} />
+      )}
       <footer className="market-end">
         <p className="note">
           {translate(

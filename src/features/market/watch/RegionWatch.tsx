@@ -4,6 +4,7 @@ import {
   type MarketRegionId,
   marketRegions,
   type MarketSymbol,
+  type UsExchange,
 } from "../../../domain/market/marketRegions";
 import { settings } from "../../../platform/settings/builtSettings";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
@@ -18,8 +19,15 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { MarketChart } from "./MarketChart";
 import { SymbolLookup } from "./SymbolLookup";
 
+interface RegionWatchProps {
+  region: MarketRegionId;
+  /** Where US symbols without a prefix are looked up. */
+  exchange: UsExchange;
+  onExchange: (exchange: UsExchange) => void;
+}
+
 /** One market: where its prices come from, the symbol to look at, and its chart. */
-export function RegionWatch({ region }: { region: MarketRegionId }) {
+export function RegionWatch({ region, exchange, onExchange }: RegionWatchProps) {
   const translate = useInterfaceText();
   const choose = useTextChoice();
   const isWide = useWideWindow();
@@ -94,6 +102,8 @@ export function RegionWatch({ region }: { region: MarketRegionId }) {
           <Details open={isWide} summary={choose("查询其他标的", "Look up another symbol")}>
             <SymbolLookup
               region={region}
+              exchange={exchange}
+              onExchange={onExchange}
               onFound={(found) => {
                 setChosen(found);
                 // Phones show it below the form.

@@ -13,15 +13,16 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 interface SymbolLookupProps {
   region: "us" | "cn";
+  exchange: UsExchange;
+  onExchange: (exchange: UsExchange) => void;
   onFound: (symbol: MarketSymbol) => void;
 }
 
 /** The way to what the short list leaves out. */
-export function SymbolLookup({ region, onFound }: SymbolLookupProps) {
+export function SymbolLookup({ region, exchange, onExchange, onFound }: SymbolLookupProps) {
   const translate = useInterfaceText();
   const choose = useTextChoice();
   const [typed, setTyped] = useState("");
-  const [exchange, setExchange] = useState<UsExchange>("NASDAQ");
   const [isRefused, setIsRefused] = useState(false);
   const lookUp = (event: FormEvent) => {
     event.preventDefault();
@@ -64,7 +65,7 @@ export function SymbolLookup({ region, onFound }: SymbolLookupProps) {
           }
           options={usExchanges.map((name) => ({ value: name, label: name }))}
           value={exchange}
-          onChange={setExchange}
+          onChange={onExchange}
         />
       )}
       <Button variant="secondary" type="submit">
