@@ -99,6 +99,7 @@ test("the account confirms a lesson step by step, whatever becomes of the connec
     throughSequence: 2,
     entries: [{ kind: "lesson" }, { kind: "opening" }],
   });
+  await expect(page.getByRole("button", { name: "导出完整已确认资金流水" })).toBeFocused();
   expect(await seriousBarriers(page)).toEqual([]);
   expect(await widthsThatScrollSideways(page)).toEqual([]);
   await page.getByRole("link", { name: "继续下一节（云端）" }).click();

@@ -37,7 +37,9 @@ async function openEditor(stored?: ChallengeQuiz) {
           <EntryContext
             value={{ entry: finishedJourney, ready: true, error: "", retry: () => {} } as Partial<Entry> as Entry}
           >
-            <BotPreferencesPage />
+            <main tabIndex={-1}>
+              <BotPreferencesPage />
+            </main>
           </EntryContext>
         </AppStateContext>
       </LearnerSessionContext>
@@ -79,4 +81,5 @@ test("what another tab saves is never written over, and the learner's own choice
   await reload.click();
   await expect.element(field("示例交易频率偏好")).toHaveValue("3");
   await expect.element(page.getByText("当前选择：Tempo · 未运行")).toBeVisible();
+  await expect.element(page.getByRole("main")).toHaveFocus();
 });

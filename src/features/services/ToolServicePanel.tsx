@@ -9,6 +9,7 @@ import {
 } from "../../domain/services/toolService";
 import { base64Of } from "../../platform/base64Of";
 import { isSendablePicture } from "../../platform/pictureFile";
+import { leaveFocusToPrevious } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { Checkbox } from "../../ui/primitives/Checkbox";
 import { Details } from "../../ui/primitives/Details";
@@ -129,9 +130,11 @@ export function ToolServicePanel(subject: Subject) {
             {translate(work.busy ? "服务处理中…" : submit)}
           </Button>
           {work.busy && (
-            <Button variant="text" onClick={work.stop}>
-              {translate("取消服务任务")}
-            </Button>
+            <span ref={leaveFocusToPrevious}>
+              <Button variant="text" onClick={work.stop}>
+                {translate("取消服务任务")}
+              </Button>
+            </span>
           )}
         </div>
         {firstStep && (isAvailable || !service) && <p className="note">{translate(firstStep)}</p>}

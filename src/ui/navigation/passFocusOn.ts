@@ -18,3 +18,11 @@ export function leaveFocusToPage(part: HTMLElement | null): () => void {
     if (part?.contains(document.activeElement)) page?.focus();
   };
 }
+
+/** For a button that is there only while another works. That one stands before it, and gets the focus back. */
+export function leaveFocusToPrevious(part: HTMLElement | null): () => void {
+  const previous = part?.previousElementSibling;
+  return () => {
+    if (previous instanceof HTMLElement && part?.contains(document.activeElement)) previous.focus();
+  };
+}

@@ -5,6 +5,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { KeyFigure } from "../../../ui/primitives/KeyFigure";
 import { ListRow } from "../../../ui/primitives/ListRow";
 import { Columns } from "../../../ui/primitives/Page";
+import { MoreButton } from "../../../ui/primitives/MoreButton";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { Status } from "../../../ui/primitives/Status";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
@@ -25,6 +26,7 @@ export function FundingLedgerPanel({ workspace, completed }: FundingLedgerPanelP
   const time = useDisplayTime();
   const funding = useCloudFunding(workspace, completed);
   const { shown, task, isOnline } = funding;
+  const cursor = shown?.cursor ?? null;
   const isReading = useOutlasting(task.busy && !funding.progress);
   const connection = translate(isOnline ? "已联网" : "当前离线");
   const readAt = shown
@@ -39,11 +41,16 @@ export function FundingLedgerPanel({ workspace, completed }: FundingLedgerPanelP
         </>
         <>
           {shown && shown.entries.length > 0 && (
-            <ul>
+            <ol reversed start={shown.entries[0]!.sequence}>
               {shown.entries.map((entry) => (
                 <Booking key={entry.sequence} entry={entry} time={time.format(entry.createdAt)} />
               ))}
-            </ul>
+            </ol>
+          )}
+          {cursor !== null && (
+            <MoreButton disabled={task.busy || !isOnline} onClick={() => funding.readOlder(cursor)}>
+              {translate("读取更早资金流水")}
+            </MoreButton>
           )}
           {shown && (
             <p className="note">
@@ -68,42 +75,44 @@ export function FundingLedgerPanel({ workspace, completed }: FundingLedgerPanelP
   );
 }
 
-/** While the ledger is exported, its progress stands in the place of the buttons. */
+/** While the ledger is exported, only the button that started it is left, and stops it. It keeps the focus all along. */
 function Actions({ funding }: { funding: ReturnType<typeof useCloudFunding> }) {
   const translate = useInterfaceText();
-  const { shown, task, isOnline, progress } = funding;
-  if (progress) {
-    const { read, total, isStopping } = progress;
-    const text = translate("正在核对资金流水：{0} / {1} 条", read, total);
-    return (
-      <>
-        <ProgressTrack value={read} max={total} label={text} />
-        <Status busy>{isStopping ? translate("已请求取消，当前读取结束后停止，不生成部分文件。") : text}</Status>
-        <Button variant="secondary" disabled={isStopping} onClick={funding.stopExport}>
-          {translate("取消资金流水导出")}
-        </Button>
-      </>
-    );
-  }
-  const cursor = shown?.cursor ?? null;
-  const isHeld = task.busy || !isOnline;
+  const { task, isOnline, progress } = funding;
   return (
     <div className="stack">
-      {cursor !== null && (
-        <Button variant="secondary" disabled={isHeld} onClick={() => funding.readOlder(cursor)}>
-          {translate("读取更早资金流水")}
+      {progress && <ExportProgress {...progress} />}
+      {!progress && (
+        <Button variant="secondary" disabled={!isOnline} busy={task.busy} onClick={funding.refresh}>
+          {translate("读取云端任务资金")}
         </Button>
       )}
-      <Button variant="secondary" disabled={!isOnline} busy={task.busy} onClick={funding.refresh}>
-        {translate("读取云端任务资金")}
+      <Button
+        variant={progress ? "secondary" : "text"}
+        disabled={progress ? progress.isStopping : task.busy || !isOnline}
+        onClick={progress ? funding.stopExport : funding.exportLedger}
+      >
+        {translate(progress ? "取消资金流水导出" : "导出完整已确认资金流水")}
       </Button>
-      <Button variant="text" disabled={isHeld} onClick={funding.exportLedger}>
-        {translate("导出完整已确认资金流水")}
-      </Button>
-      <Button variant="text" disabled={task.busy} onClick={funding.exportSnapshot}>
-        {translate("导出本设备资金快照")}
-      </Button>
+      {!progress && (
+        <Button variant="text" disabled={task.busy} onClick={funding.exportSnapshot}>
+          {translate("导出本设备资金快照")}
+        </Button>
+      )}
     </div>
+  );
+}
+
+type ExportProgressProps = NonNullable<ReturnType<typeof useCloudFunding>["progress"]>;
+
+function ExportProgress({ read, total, isStopping }: ExportProgressProps) {
+  const translate = useInterfaceText();
+  const text = translate("正在核对资金流水：{0} / {1} 条", read, total);
+  return (
+    <>
+      <ProgressTrack value={read} max={total} label={text} />
+      <Status busy>{isStopping ? translate("已请求取消，当前读取结束后停止，不生成部分文件。") : text}</Status>
+    </>
   );
 }
 
@@ -194,10 +203,10 @@ const names = { opening: "初始模拟资金", weekly: "周任务赠款", lesson
 
 function Booking({ entry, time }: { entry: FundingEntry; time: string }) {
   const translate = useInterfaceText();
-  const { kind, amountCents, balanceAfterCents, reason, ruleVersion } = entry;
+  const { sequence, kind, amountCents, balanceAfterCents, reason, ruleVersion } = entry;
   return (
     <ListRow
-      title={translate(names[kind])}
+      title={`${sequence}. ${translate(names[kind])}`}
       detail={time + factSeparator + translate("规则 {0}", ruleVersion)}
       figure={translate("+{0} 模拟 USD", formatCentsText(amountCents))}
       change={translate("发生后余额：{0} 模拟 USD", formatCentsText(balanceAfterCents))}

@@ -69,6 +69,7 @@ test("a learner who doesn't want to wait gets the button back, and no record cha
   await button("取消服务任务").click();
   await expect.element(screen.getByText("已请求取消任务。")).toBeVisible();
   await expect.element(button("提交在线课程问答")).not.toHaveAttribute("aria-disabled");
+  await expect.element(button("提交在线课程问答")).toHaveFocus();
   expect(services.requests.at(-1)?.method).toBe("DELETE");
   expect(saved().serviceHistory).toBeUndefined();
 });
