@@ -154,6 +154,10 @@ test("a review whose answer got lost is saved once, and changed in place", async
   await expect(page.getByText("复盘修订1 · 情景1")).toHaveCount(1);
 
   await press(page, "编辑这条复盘");
+  await press(page, "停止编辑，保留已存版本");
+  await expect(note).toBeFocused();
+  await expect(note).toHaveValue("");
+  await press(page, "编辑这条复盘");
   await expect(note).toBeFocused();
   await note.fill("先写下卖出的条件，再买。");
   await press(page, "保存复盘修改");

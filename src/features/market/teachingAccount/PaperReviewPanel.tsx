@@ -19,13 +19,13 @@ interface PaperReviewPanelProps {
 export function PaperReviewPanel({ paper, snapshot }: PaperReviewPanelProps) {
   const translate = useInterfaceText();
   // Another object, another form.
-  const [draft, setDraft] = useState<{ key: number; edited?: PaperReview }>({ key: 0 });
+  const [draft, setDraft] = useState<{ key: number; edited?: PaperReview; takesFocus?: boolean }>({ key: 0 });
   const { learning, review, blocked } = paper;
   const { pending } = review;
   const fold = useFold(pending !== null);
-  const open = (edited?: PaperReview) => setDraft({ key: draft.key + 1, ...(edited && { edited }) });
+  const open = (next: { edited?: PaperReview; takesFocus?: boolean }) => setDraft({ key: draft.key + 1, ...next });
   const settle = async (saving: Promise<boolean>) => {
-    if (await saving) open();
+    if (await saving) open({});
   };
   return (
     <Details summary={translate("账户学习复盘")} {...fold}>
@@ -60,15 +60,16 @@ export function PaperReviewPanel({ paper, snapshot }: PaperReviewPanelProps) {
             paper={paper}
             snapshot={snapshot}
             edited={draft.edited}
+            takesFocus={draft.takesFocus}
             onSave={(args) => void settle(paper.request({ kind: "review", args }))}
-            onStop={() => open()}
+            onStop={() => open({ takesFocus: true })}
           />
         )}
         {learning && (
           <SavedReviews
             reviews={learning.reviews}
             isFixed={blocked || pending !== null || learning.learningClosed}
-            onEdit={open}
+            onEdit={(edited) => open({ edited, takesFocus: true })}
           />
         )}
       </section>

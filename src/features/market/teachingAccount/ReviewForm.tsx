@@ -17,12 +17,14 @@ interface ReviewFormProps {
   paper: PaperControls;
   snapshot: OpenedPaperAccount;
   edited: PaperReview | undefined;
+  /** The button that led here stands far below, or went with the form before. */
+  takesFocus: boolean | undefined;
   onSave: (review: ReviewArguments) => void;
   /** The learner leaves the saved version as it is. */
   onStop: () => void;
 }
 
-export function ReviewForm({ paper, snapshot, edited, onSave, onStop }: ReviewFormProps) {
+export function ReviewForm({ paper, snapshot, edited, takesFocus, onSave, onStop }: ReviewFormProps) {
   const translate = useInterfaceText();
   const form = useRef<HTMLFormElement>(null);
   const [note, setNote] = useState(edited?.note ?? "");
@@ -33,10 +35,9 @@ export function ReviewForm({ paper, snapshot, edited, onSave, onStop }: ReviewFo
   const isFixed = paper.blocked || paper.review.pending !== null;
   const canSave = !isFixed && note.trim() !== "" && paper.learning !== null;
 
-  // The button that opened it stands far below.
   useEffect(() => {
-    if (edited) form.current?.querySelector("textarea")?.focus();
-  }, [edited]);
+    if (takesFocus) form.current?.querySelector("textarea")?.focus();
+  }, [takesFocus]);
 
   const save = (event: FormEvent) => {
     event.preventDefault();
