@@ -149,8 +149,8 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
               <AwaitedPrice price={amount} awaits={awaits} />
             </strong>
           </p>
-          {option && <p className="note">{translate("每点权利金 ×100美元 / 张 · 非实时")}</p>}
           {!isSale && <LastSaleNote instrument={instrument} />}
+          {option && <p className="note">{translate("每点权利金 ×100美元 / 张 · 非实时")}</p>}
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
           <StickyActions>
             <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>
