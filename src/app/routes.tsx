@@ -142,7 +142,7 @@ export const pages = {
     "/study-calendar": core("StudyCalendarPage", () => import("../features/growth/StudyCalendarPage")),
     "/history": core("ToolHistoryPage", () => import("../features/practice/records/ToolHistoryPage")),
     "/records": core("PracticeRecordIndexPage", () => import("../features/practice/records/PracticeRecordIndexPage")),
-    "/rewards": core("RewardsPage", () => import("../features/growth/RewardsPage"), {
+    "/rewards": core("RewardsPage", () => import("../features/rewards/RewardsPage"), {
       blocks: () => import("../features/market/funding/TaskFundingPanel"),
     }),
     "/achievements": core("AchievementsPage", () => import("../features/growth/AchievementsPage"), {

@@ -13,7 +13,7 @@ import type { AppState } from "../../state/createAppState";
 import { testTabs } from "../../state/learnerTabs.testing";
 import { DailyCheckinPanel } from "./DailyCheckinPanel";
 import { DailyRewardDialog } from "./DailyRewardDialog";
-import { ScenarioReviewCard } from "./ScenarioReviewCard";
+import { ScenarioReviewCard } from "../rewards/ScenarioReviewCard";
 
 afterEach(() => vi.useRealTimers());
 

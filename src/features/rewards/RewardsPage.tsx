@@ -8,9 +8,9 @@ import { PageBackLink } from "../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../ui/primitives/PageHeading";
 import { lazyComponent } from "../../ui/primitives/lazyComponent";
 import { useInterfaceText } from "../../ui/text/interfaceText";
-import { DailyCheckinPanel } from "./DailyCheckinPanel";
+import { DailyCheckinPanel } from "../growth/DailyCheckinPanel";
 import { DailyReviewCard } from "./DailyReviewCard";
-import { GrowthXpCard } from "./GrowthXpCard";
+import { GrowthXpCard } from "../growth/GrowthXpCard";
 import { ScenarioReviewCard } from "./ScenarioReviewCard";
 import "./RewardsPage.css";
 

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { typedNumber, typedPercentage } from "../../domain/base/typedNumber";
 import { growthResultText, type ScenarioReflection } from "../../domain/growth/growthExperiences";
 import type { LocalActivity } from "../../domain/practice/localActivities";
+import type { ScenarioRun } from "../../domain/practice/practiceRun";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Section } from "../../ui/primitives/Page";
@@ -71,7 +72,16 @@ export function ScenarioReviewCard() {
         <SelectField
           {...field("runId")}
           label={translate("选择已保存情景")}
-          help={chosen && compose(chosen.summary)}
+          help={
+            chosen &&
+            translate(
+              "{0}输入价格从 {1} 到 {2}，情景幅度 ±{3}%。",
+              compose(chosen.summary),
+              chosen.run.result.prices[0]!,
+              chosen.run.result.prices.at(-1)!,
+              chosen.run.input.amplitude,
+            )
+          }
           options={[
             { value: "", label: translate("请选择") },
             ...scenarios.map(({ id, createdAt, title }) => ({
@@ -104,7 +114,8 @@ export function ScenarioReviewCard() {
 }
 
 /** Reports of the chart service are saved as scenarios too, but have no bands to look back at. */
-function hasScenario({ kind, run }: LocalActivity): boolean {
+function hasScenario(activity: LocalActivity): activity is LocalActivity & { readonly run: ScenarioRun } {
+  const { kind, run } = activity;
   return kind === "scenario" && run?.kind === "scenario" && "scenario" in run.result;
 }
 
