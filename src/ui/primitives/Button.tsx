@@ -8,6 +8,8 @@ type ButtonProps = ButtonHTMLAttributes<HTMLElement> & {
   /** Makes it a link that looks like a button. */
   to?: To;
   variant?: "primary" | "secondary" | "text" | "dark" | "quiet";
+  /** The page behind the link takes the place of this one, and leads back to where this one was opened. */
+  takesPlace?: boolean;
   /** How the page behind the link moves in. */
   motion?: "back";
   /** Work is under way: the button keeps its colour and takes no press. */
@@ -19,6 +21,7 @@ export function Button({
   to,
   variant = "primary",
   disabled = false,
+  takesPlace,
   motion,
   busy = false,
   className,
@@ -35,7 +38,14 @@ export function Button({
     );
   if (to !== undefined)
     return (
-      <OriginLink to={to} state={motion && { motion }} className={classes} {...attributes}>
+      <OriginLink
+        to={to}
+        replace={takesPlace}
+        preserveOrigin={takesPlace}
+        state={motion && { motion }}
+        className={classes}
+        {...attributes}
+      >
         {children}
       </OriginLink>
     );

@@ -37,7 +37,7 @@ export function CloudCompletion({ study, record, heading }: CloudCompletionProps
       </CompletionPanel>
       <nav className="completion-actions" aria-label={translate("完成后的去处")}>
         {next && (
-          <Button to={cloudLessonRoute(next)}>
+          <Button to={cloudLessonRoute(next)} takesPlace>
             {translate("继续下一节（云端）")} <Icon name="arrow" />
           </Button>
         )}

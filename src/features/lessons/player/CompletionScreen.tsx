@@ -50,7 +50,7 @@ export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenP
       </CompletionPanel>
       <nav className="completion-actions" aria-label={translate("完成后的去处")}>
         {next && (
-          <Button data-magnetic="true" to={`/lesson/${next.id}`}>
+          <Button data-magnetic="true" to={`/lesson/${next.id}`} takesPlace>
             {translate("继续下一节")} <Icon name="arrow" />
           </Button>
         )}
