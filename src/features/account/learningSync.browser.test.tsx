@@ -71,7 +71,7 @@ test.each<[string, string, LearningSyncContextValue, boolean?]>([
   ["2 项学习或偏好记录需要核对", "/learn", syncOf({ problems: { [stream]: conflict }, preferences })],
   ["1 节学习记录需要核对", "/lesson/a", syncOf({ problems: { [stream]: conflict } }), true],
   ["学习同步暂未完成", "/account/settings/sync", syncOf({ pending: events(3) }, { problem: "Offline" })],
-  ["正在同步学习记录…", "/learn", syncOf({ pending: events(3) }, { working: true })],
+  ["正在同步学习记录…", "/learn", syncOf({}, { working: true })],
   ["3 条学习或偏好记录待同步", "/learn", syncOf({ pending: events(3) })],
   ["", "/learn", syncOf({})],
   ["", "/lesson/a", syncOf({ pending: events(3) }), true],
@@ -81,8 +81,8 @@ test.each<[string, string, LearningSyncContextValue, boolean?]>([
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   const page = pageAt(path, sync, <LearningSyncBanner compact={compact} />);
   const { container, rerender } = await render(page);
-  // What only flashes by isn't shown.
-  for (const pause of [3000, 1000]) {
+  // What only flashes by isn't shown. After every section, records wait for some seconds.
+  for (const pause of [9000, 1000]) {
     vi.advanceTimersByTime(pause);
     await rerender(page);
   }
