@@ -8,6 +8,7 @@ import { useFeedbackTrigger } from "../../ui/feedback/useFeedbackTrigger";
 import { Button } from "../../ui/primitives/Button";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { QuestionOptions } from "../../ui/questionnaire/QuestionOptions";
+import { useTicks } from "../../ui/questionnaire/useTicks";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useEntryJourney } from "./entryJourney";
 
@@ -41,14 +42,16 @@ export function EntryQuestion({ id, document, caption, wayOut, direction, isSett
     setChosen((current) => (isStored && current !== option ? current : undefined));
     if (!isStored) isAnswered.current = false;
   };
+  const tick = useTicks(`entry ${id}`, (ticked) => {
+    setChosen(ticked);
+    // One after the other, so that quick taps all count.
+    saving.current = saving.current.then(() => store(ticked, noteEntryAnswer));
+    return saving.current;
+  });
   const choose = (option: number) => {
     if (!isSettled) return;
-    if (multi) {
-      const ticked = chosen.includes(option) ? chosen.filter((one) => one !== option) : [...chosen, option];
-      setChosen(ticked);
-      // One after the other, so that quick taps all count.
-      saving.current = saving.current.then(() => store(ticked, noteEntryAnswer));
-    } else if (!busy) {
+    if (multi) void tick(chosen.includes(option) ? chosen.filter((one) => one !== option) : [...chosen, option]);
+    else if (!busy) {
       setChosen([option]);
       void store([option], answerEntryQuestion);
     }

@@ -47,7 +47,7 @@ function Challenge({ quiz }: { quiz: ChallengeQuizRecord }) {
   /** What a new start took away. */
   const [earlier, setEarlier] = useState<ChallengeQuiz>();
   const restart = () => {
-    if (hasAnswers) setEarlier(quiz.state);
+    if (hasAnswers) setEarlier({ ...quiz.state, answers: quiz.answers });
     void walk.go(initialChallengeState);
   };
   return (

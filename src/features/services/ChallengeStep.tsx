@@ -15,6 +15,7 @@ import { ChoiceCard, ChoiceList } from "../../ui/primitives/ChoiceCard";
 import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { QuestionOptions } from "../../ui/questionnaire/QuestionOptions";
+import { useTicks } from "../../ui/questionnaire/useTicks";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { ChallengeEnd } from "./ChallengeEnd";
 import { PresetChoice, PresetDetail, PresetSuggestion } from "./ChallengePresets";
@@ -78,12 +79,11 @@ function Question({ id, walk, direction }: ChallengeStepProps & { id: QuestionId
   const translate = useInterfaceText();
   const { title, note, options = [], icons = [], multi = false } = botQuestionnaireSteps[id];
   const chosen = [walk.answers[id] ?? []].flat();
-  const choose = (option: number) => {
-    if (!multi)
-      return walk.go((quiz) => nextChallengeStep({ ...quiz, answers: setChallengeAnswer(quiz.answers, id, option) }));
-    const ticked = chosen.includes(option) ? chosen.filter((one) => one !== option) : [...chosen, option];
-    return walk.note((answers) => setChallengeAnswer(answers, id, ticked));
-  };
+  const tick = useTicks(`challenge ${id}`, (ticked) => walk.note((answers) => setChallengeAnswer(answers, id, ticked)));
+  const choose = (option: number) =>
+    multi
+      ? tick(chosen.includes(option) ? chosen.filter((one) => one !== option) : [...chosen, option])
+      : walk.go((quiz) => nextChallengeStep({ ...quiz, answers: setChallengeAnswer(quiz.answers, id, option) }));
   const images = id in botSetupImages ? botSetupImages[id as keyof typeof botSetupImages] : undefined;
   return (
     <QuestionnaireStep
