@@ -23,8 +23,8 @@ const found = Object.entries(sources).map(([path, source]) => {
   return { path, lines: copy.lines.flatMap(chineseLines), untranslated: copy.untranslated };
 });
 const shown = new Set([...courseLines, ...found.flatMap(({ lines }) => lines)]);
-/** A language's name for itself. */
-const sameInEnglish = ["简体中文"];
+/** A language's name for itself, and what is said in it when it has just been chosen. */
+const sameInEnglish = ["简体中文", "中文", "页面现在是中文。"];
 const missingIn = (table: TranslationTable) => (line: string) =>
   table[line] === undefined && !sameInEnglish.includes(line);
 

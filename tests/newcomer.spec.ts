@@ -1,5 +1,6 @@
 import { type Page, expect, test } from "@playwright/test";
 import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
+import { lockNames } from "../src/platform/lockNames";
 import { guestWorkspace, workspaceStorageKeys } from "../src/domain/learner/storageKeys";
 import { seriousBarriers, widthsThatScrollSideways } from "./barriers";
 import { newAddress, readMail } from "./mails";
@@ -89,6 +90,38 @@ test("a stranger answers the questions, gets a plan, opens an account and begins
     });
     expect(await rows.json()).toMatchObject([{ kind: "entry", value: { answers } }]);
   }).toPass();
+});
+
+test("a tick that is shown survives a reload, however long it takes to store", async ({ page }) => {
+  await page.goto("/onboarding");
+  for (const question of [1, 2]) {
+    await expect(page.getByText(`${question} / 10`)).toBeVisible();
+    await page.getByRole("radio").first().click();
+  }
+  await expect(page.getByText("3 / 10")).toBeVisible();
+  const ticked = page.getByRole("checkbox", { checked: true });
+  // Nothing is stored while somebody else holds the lock.
+  await page.evaluate((name) => void navigator.locks.request(name, () => new Promise(() => {})), lockNames.guestEntry);
+  for (const option of [0, 1]) await page.getByRole("checkbox").nth(option).click();
+  await expect(ticked).toHaveCount(2);
+  await page.reload();
+  await expect(ticked).toHaveCount(2);
+  await press(page, "继续");
+  await press(page, "返回上一题");
+  await expect(ticked).toHaveCount(2);
+});
+
+test("whoever can't read Chinese finds English on the first page, and on the way into an account", async ({ page }) => {
+  await page.goto("/onboarding");
+  await press(page, "English");
+  await expect(heading(page)).toHaveText(/learned about options/);
+  await expect(page.getByRole("button", { name: "中文" })).toBeFocused();
+  await page.getByRole("link", { name: "Sign in by email" }).click();
+  await expect(heading(page)).toHaveText("Sign in");
+  await press(page, "中文");
+  await expect(heading(page)).toHaveText("登录");
+  await page.reload();
+  await expect(heading(page)).toHaveText("登录");
 });
 
 test("the way into an account is there before anybody takes it", async ({ page, context }) => {

@@ -6,6 +6,7 @@ import { useStepBack } from "../../ui/device/useStepBack";
 import { BackButton } from "../../ui/navigation/BackButton";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
+import { LanguageSwitch } from "../../ui/primitives/LanguageSwitch";
 import { OpeningPage } from "../../ui/primitives/OpeningPage";
 import { Page } from "../../ui/primitives/Page";
 import { ProgressTrack } from "../../ui/primitives/ProgressTrack";
@@ -107,8 +108,10 @@ function Questionnaire() {
       <Page width="lesson">
         <header className="entry-header">
           <span>
-            {stage !== "analysis" && previousEntryStep({ ...entry, stage, question }) && (
+            {stage !== "analysis" && previousEntryStep({ ...entry, stage, question }) ? (
               <BackButton aria-label={translate(isAsking ? "返回上一题" : "返回上一步")} onClick={goBack} />
+            ) : (
+              <LanguageSwitch />
             )}
           </span>
           <EntryBrandMark />

@@ -4,6 +4,7 @@ import { createLearningPlanHandoff } from "../../state/questionnaire/planHandoff
 import { useOriginNavigate } from "../../ui/navigation/useOriginNavigate";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
+import { LanguageSwitch } from "../../ui/primitives/LanguageSwitch";
 import { Page } from "../../ui/primitives/Page";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
@@ -38,7 +39,9 @@ export function LearningPlanSavePrompt() {
     <main className="entry">
       <Page width="lesson">
         <header className="entry-header">
-          <span />
+          <span>
+            <LanguageSwitch />
+          </span>
           <EntryBrandMark />
         </header>
         <QuestionnaireStep

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { LanguageSwitch } from "../../../ui/primitives/LanguageSwitch";
 import "./AccountEntryFrame.css";
 
 type AccountEntryFrameProps = { back?: ReactNode; children: ReactNode };
@@ -9,7 +10,10 @@ export function AccountEntryFrame({ back, children }: AccountEntryFrameProps) {
   const choose = useTextChoice();
   return (
     <div className="account-entry">
-      <div className="account-entry-back">{back}</div>
+      <div className="account-entry-top">
+        <span>{back}</span>
+        <LanguageSwitch />
+      </div>
       <div className="account-entry-panel">
         <img src="/strivane/logos/k-loom-wordmark-onink.svg" alt="Strivana" />
       </div>
