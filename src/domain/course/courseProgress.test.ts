@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { courseProgressCounts, lastStudiedLesson, listOpenLessons } from "./courseProgress";
+import { courseProgressCounts, courseToGoOnWith, lastStudiedLesson, listOpenLessons } from "./courseProgress";
 import type { Lesson } from "./lesson";
 
 const lesson = (id: string, requiresCompletedLessonIds: string[] = []) =>
@@ -26,4 +26,17 @@ test("only the lessons of the course count, and completed ones aren't in progres
     completedCount: 1,
     inProgressCount: 1,
   });
+});
+
+test.each([
+  ["the learner's own, whatever else was begun", ["g"], {}, "basics"],
+  ["one that isn't published", ["g"], {}, "withdrawn"],
+  ["the own one, done, with nothing else begun", ["a", "b"], {}, "basics"],
+  ["after it the one studied last", ["g", "a", "b", "p"], {}, "basics", "payoff"],
+  ["not one that is done, too", ["g", "h", "a", "b", "p", "q", "v"], {}, "basics", "volatility"],
+  ["one that has just been begun", ["a", "b"], { g: saved() }, "basics", "greeks"],
+])("the course to go on with: %s", (_, completed, positions, own, next = own) => {
+  const courses = { basics: ["a", "b"], greeks: ["g", "h"], payoff: ["p", "q"], volatility: ["v", "w"] };
+  const all = Object.entries(courses).flatMap(([courseId, ids]) => ids.map((id) => ({ ...lesson(id), courseId })));
+  expect(courseToGoOnWith(own, all, completed, positions)).toBe(next);
 });

@@ -37,6 +37,24 @@ export function listOpenLessons(lessons: readonly Lesson[], completedIds: readon
   );
 }
 
+/**
+ * The course to go on with when none was asked for: the learner's own. Once all of it is done, the one that was studied last of
+ * those that aren't.
+ */
+export function courseToGoOnWith(
+  ownId: string,
+  lessons: readonly Lesson[],
+  completedIds: readonly string[],
+  positions: Positions,
+): string {
+  const courses = new Map(lessons.map(({ id, courseId }) => [id, courseId]));
+  const completed = new Set(completedIds);
+  const open = new Set(lessons.flatMap(({ id, courseId }) => (completed.has(id) ? [] : courseId)));
+  const isDone = !open.has(ownId) && lessons.some(({ courseId }) => courseId === ownId);
+  const studied = [...Object.keys(positions), ...completedIds].map((id) => courses.get(id) ?? "");
+  return (isDone && studied.findLast((id) => open.has(id))) || ownId;
+}
+
 /** The first of the lessons, unless the learner has begun one. */
 export function lastStudiedLesson(lessons: readonly Lesson[], positions: Positions): Lesson | undefined {
   const studiedAt = ({ id }: Lesson) => Date.parse(entryOf(positions, id)?.updatedAt ?? "") || 0;

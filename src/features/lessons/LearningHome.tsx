@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
+import { courseToGoOnWith } from "../../domain/course/courseProgress";
 import type { CourseCard } from "../../domain/course/lesson";
 import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
@@ -13,6 +14,7 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 import { LearningCardsShortcut } from "../growth/LearningCardsShortcut";
 import { CourseCacheRecoveryPanel } from "./CourseCacheRecoveryPanel";
 import { LearningPathMap } from "./path/LearningPathMap";
+import { PathEnd } from "./path/PathEnd";
 import { PathPlace } from "./path/PathPlace";
 import { useCoursePath } from "./path/useCoursePath";
 import { useQueryParameter } from "../../ui/navigation/useQueryParameter";
@@ -22,9 +24,11 @@ import "./LearningHome.css";
 export function LearningHome() {
   const translate = useInterfaceText();
   const choose = useTextChoice();
-  const { learnerPreferences } = useAppState();
+  const { learnerPreferences, completedLessonIds, lessonProgress } = useAppState();
   const { courses, lessons, configured, status } = usePublishedCatalog();
-  const course = useChosenCourse(courses, learnerPreferences.preferredCourseId);
+  const { preferredCourseId } = learnerPreferences;
+  const nextId = courseToGoOnWith(preferredCourseId, lessons, completedLessonIds, lessonProgress);
+  const course = useChosenCourse(courses, nextId);
   // Its lessons are most likely read next.
   useCourseEnglish(course ? [course.id] : []);
   const path = useCoursePath(course?.id, lessons);
@@ -41,6 +45,7 @@ export function LearningHome() {
             <Icon name="chevronDown" size={20} />
           </OriginLink>
           {path.place && <PathPlace days={path.days} place={path.place} />}
+          {course && path.days.length > 0 && !path.place && <PathEnd courseId={course.id} />}
         </TallPanel>
         <>
           <CourseCacheRecoveryPanel compact />
@@ -84,10 +89,10 @@ function NoCourses({ isConfigured, isLoading }: { isConfigured: boolean; isLoadi
 
 const selectionKey = "tarnel-learning-selected-course";
 
-/** The course that the address names, else the one chosen last in this tab, else the learner's own. */
-function useChosenCourse(courses: readonly CourseCard[], preferredId: string): CourseCard | undefined {
+/** The course that the address names, else the one chosen last in this tab, else the one to go on with. */
+function useChosenCourse(courses: readonly CourseCard[], nextId: string): CourseCard | undefined {
   const [addressedId, setAddressedId] = useQueryParameter("course");
-  const wantedId = addressedId ?? readSelection() ?? preferredId;
+  const wantedId = addressedId ?? readSelection() ?? nextId;
   const course = courses.find(({ id }) => id === wantedId) ?? courses[0];
   const id = course?.id;
 

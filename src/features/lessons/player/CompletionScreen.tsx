@@ -33,6 +33,7 @@ export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenP
     .reduce((sum, { amountXp }) => sum + amountXp, 0);
   const next = nextAvailableLesson(lesson, listLessons(), completedLessonIds);
   const { publication, isIndependentPractice } = lesson;
+  const isCourseDone = publication !== undefined && !isIndependentPractice && !next;
   return (
     <Page width="completion">
       <header className="lesson-toolbar">
@@ -47,6 +48,7 @@ export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenP
         {isRewardEligibleLesson(lesson) && (
           <p>⚡ {earnedXp > 0 ? translate("+{0} 经验值", earnedXp) : translate("本次未新增经验")}</p>
         )}
+        {isCourseDone && <p className="secondary">{translate("这门课程已全部学完。")}</p>}
       </CompletionPanel>
       <nav className="completion-actions" aria-label={translate("完成后的去处")}>
         {next && (
@@ -54,10 +56,15 @@ export function CompletionScreen({ study, backLabel, onBack }: CompletionScreenP
             {translate("继续下一节")} <Icon name="arrow" />
           </Button>
         )}
+        {isCourseDone && (
+          <Button data-magnetic="true" to={`/learning?course=${encodeURIComponent(lesson.courseId)}`}>
+            {translate("挑选下一门课程")} <Icon name="arrow" />
+          </Button>
+        )}
         <Button variant="secondary" onClick={() => study.startReview()}>
           {translate(chapter ? "复习本小节" : "复习课程")}
         </Button>
-        <Button variant={next ? "text" : "primary"} to={learningPathOf(publication?.courseId)}>
+        <Button variant={next || isCourseDone ? "text" : "primary"} to={learningPathOf(publication?.courseId)}>
           {translate(publication ? "返回学习路径" : "返回学习首页")}
         </Button>
       </nav>

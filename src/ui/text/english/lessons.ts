@@ -47,6 +47,7 @@ export const subject: Readonly<Record<string, string>> = {
   当日进度: "Today's progress",
   待通过: "still to pass",
   "按学习路径依次完成内容，已有进度不会改变。": "Follow the learning path step by step. Your progress stays as it is.",
+  挑选下一门课程: "Choose your next course",
   排列正确顺序: "Put them in order",
   "最后一步 · 匹配练习": "Last step · Matching",
   本机数据已重置或恢复: "This device's records were reset or restored",
@@ -89,6 +90,7 @@ export const subject: Readonly<Record<string, string>> = {
   返回练习目录: "Back to practice",
   这一项不对: "This one isn't right",
   这节课还未解锁: "This lesson is still locked",
+  "这门课程已全部学完。": "You have finished this whole course.",
   选择一个答案: "Choose one answer",
   "选择副本暂未写入存储，仅保留在当前窗口。请保留窗口，恢复存储后保存或导出。":
     "The copy of your choices is only in this window. Keep it open, and save or export them once storage works.",
