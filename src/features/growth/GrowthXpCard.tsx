@@ -35,6 +35,7 @@ export function GrowthXpCard() {
           max={nextLevelXp - levelStartXp}
         />
         <p className="secondary">{translate("今日获得 {0} XP", todayXp)}</p>
+        <p className="secondary">{translate("这里是本机积分，只统计在这台设备上获得的 XP。")}</p>
       </InkPanel>
       <Details summary={translate("查看近期积分记录")}>
         {latest.length === 0 && <p className="secondary">{translate("暂无积分记录。")}</p>}

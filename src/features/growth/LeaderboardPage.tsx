@@ -22,6 +22,12 @@ export function LeaderboardPage() {
             <Icon name="leaderboard" size={28} />
             {choose("排行榜", "Leaderboard")}
           </h1>
+          <p className="secondary">
+            {choose(
+              "这里是账号经验值，由各台设备上经账号确认的部分合计而成。",
+              "Your account's XP: what it has confirmed, from all your devices together.",
+            )}
+          </p>
         </TallPanel>
         <section aria-label={choose("经验值排行榜", "XP leaderboard")}>
           <Board />
