@@ -76,7 +76,7 @@ const consequences: Readonly<
   Record<DataActionOperation, { readonly before?: string; readonly goes: string[]; readonly stays: string[] }>
 > = {
   erase: {
-    before: "删除后，云端学习空间会关闭，学习记录不再同步，直到你在这里重新开始。",
+    before: "删除后，云端学习空间会关闭：学习路径上的课程打不开，学习记录也不再同步，直到你在这里重新开始。",
     goes: ["云端个人资料、问卷和学习历史", deviceRecords],
     stays: [...earned, "账号本身：这不是永久注销"],
   },
