@@ -96,6 +96,49 @@ test("a speed-up card opens the next lesson once, whatever became of the answer"
   await expect(other.getByRole("link", { name: "学习连胜 1 天" })).toBeVisible();
 });
 
+test("a card keeps the streak over one missed day, once, and back leads to the path, not to the finished lesson", async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const offer = (on: Page) => on.getByRole("button", { name: "使用连胜保护卡 · 保护昨天" });
+  await studyLesson(page, "path-one");
+  await page.getByRole("link", { name: "继续下一节" }).click();
+  await expect(doneForToday(page)).toBeVisible();
+  await expect(offer(page)).toBeHidden();
+  await page.getByRole("link", { name: "返回学习路径" }).click();
+  await expect(page).toHaveURL("/learn?course=path");
+  await passTime(page, 48 * hour);
+  await studyLesson(page, "path-two");
+  // It is there with the lesson that was just finished, and before the next one.
+  await expect(offer(page)).toBeVisible();
+  await page.getByRole("link", { name: "继续下一节" }).click();
+  await expect(doneForToday(page)).toBeVisible();
+  await expect(offer(page)).toBeVisible();
+  expect(await seriousBarriers(page)).toEqual([]);
+
+  const other = await browser.newContext({ baseURL: baseURL!, storageState: await page.context().storageState() });
+  await backend.connect(other);
+  await courses.connect(other);
+  const tablet = await other.newPage();
+  await tablet.clock.install({ time: backend.now() });
+  await tablet.goto("/learning-cards");
+  await tablet.getByRole("link", { name: "去保护昨天的连胜" }).click();
+  await expect(offer(tablet)).toBeVisible();
+
+  await offer(page).click();
+  await expect(page.getByText("昨天的连胜已保护；没有补发学习或奖励。")).toBeVisible();
+  await expect(offer(page)).toBeHidden();
+  await offer(tablet).click();
+  await expect(tablet.getByRole("alert")).toContainText("当前不满足用卡条件或没有可用卡片");
+  await expect(offer(tablet)).toBeHidden();
+  expect(await backend.query("select kind from app.card_uses where owner_id = $1", [learnerId])).toHaveLength(1);
+  await other.close();
+
+  await page.getByRole("link", { name: "返回学习路径" }).click();
+  await expect(page.getByRole("link", { name: "学习连胜 3 天，含1天保护" })).toBeVisible();
+});
+
 test("a lost connection closes no open lesson, and afterwards shows what was read", async ({ page }) => {
   await page.goto("/lesson/path-one");
   await press(page, "继续阅读");
@@ -136,6 +179,8 @@ test("a review pays for right answers, and a new training cycle reaches the othe
   await page.goto("/rewards");
   await press(page, "复习：one");
   await expect(page.getByRole("heading", { name: "每日知识复习" })).toBeFocused();
+  await page.getByText("重读：one").click();
+  await expect(firstPage(page)).toBeVisible();
   const answers = page.getByRole("radio", { name: "B" });
   await answers.nth(0).check();
   await answers.nth(1).check();

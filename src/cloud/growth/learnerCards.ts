@@ -3,7 +3,13 @@ import type { Lesson } from "../../domain/course/lesson";
 import type { LearningCardAccess, LearningCardUse, LearningCardWallet } from "../../domain/growth/learningCardsReply";
 import { LiveValue } from "../../platform/liveValue";
 import { listLessons } from "../../state/courses/courseLists";
-import { consumeLearningCard, getLearningCardAccess, getLearningCards } from "./learningCardsService";
+import { isLearningSpaceBlock } from "../learner/learnerGeneration";
+import {
+  consumeLearningCard,
+  getLearningCardAccess,
+  getLearningCards,
+  LearningCardsServiceError,
+} from "./learningCardsService";
 import {
   clearPendingCardRequest,
   isSameChoice,
@@ -40,6 +46,8 @@ export interface LearnerCardsStatus {
   readonly busy: boolean;
   /** Why the last question or card failed; empty while all is well. */
   readonly error: string;
+  /** What the last question failed for, where the learner can do something about it. */
+  readonly obstacle?: "connection" | "learning space" | undefined;
   readonly notice: string;
 }
 
@@ -121,10 +129,14 @@ export class LearnerCards {
       this.#take(wallet);
       if (lessonId !== undefined && access && lessonId === this.#lessonId) this.#admit(lessonId, access);
       const notice = this.#live.get().busy ? "" : await this.#settle(wallet);
-      if (!signal.aborted) this.#publish({ error: "", loading: false, ...(notice && { notice }) });
+      if (!signal.aborted) this.#publish({ error: "", obstacle: undefined, loading: false, ...(notice && { notice }) });
     } catch (error) {
       if (!signal.aborted)
-        this.#publish({ error: errorText(error, "学习卡片暂时无法核对，请联网重试。"), loading: false });
+        this.#publish({
+          error: errorText(error, "学习卡片暂时无法核对，请联网重试。"),
+          obstacle: obstacleOf(error),
+          loading: false,
+        });
     }
   }
 
@@ -162,14 +174,26 @@ export class LearnerCards {
     // Whoever chooses the same again means the same card, which may have been used already.
     if (earlier && !isSameChoice(earlier, choice)) await this.#settle(before);
     const request = await reservePendingCardRequest(stateKey, choice);
-    const wallet = useOf(before, request)
-      ? before
-      : await consumeLearningCard(userId, request, before.revision, lesson?.publication);
+    const wallet = useOf(before, request) ? before : await this.#consume(request, before, lesson);
     const use = useOf(wallet, request);
     if (!use) throw new Error("尚未确认卡片使用结果，请沿用本次操作重试。");
     if (!(await mirror(use))) throw new Error("卡片已由服务器确认，本机记录尚未保存。请重试同一操作，不会重复扣卡。");
     this.#take(wallet);
     await clearPendingCardRequest(stateKey, request);
+  }
+
+  async #consume(request: PendingCardRequest, before: LearningCardWallet, lesson: Lesson | undefined) {
+    const { userId, stateKey } = this.holder;
+    try {
+      return await consumeLearningCard(userId, request, before.revision, lesson?.publication);
+    } catch (error) {
+      // Another device was faster. Nothing is left to ask for, and no other card has to wait for it.
+      if (error instanceof LearningCardsServiceError && error.code === "55000") {
+        await clearPendingCardRequest(stateKey, request);
+        this.#take(before);
+      }
+      throw error;
+    }
   }
 
   /** Brings a card use to its end whose answer got lost. Gives what the learner should know about it. */
@@ -215,6 +239,11 @@ export class LearnerCards {
   #publish(change: Partial<LearnerCardsStatus>): void {
     this.#live.set({ ...this.#live.get(), ...change });
   }
+}
+
+function obstacleOf(error: unknown): LearnerCardsStatus["obstacle"] {
+  if (isLearningSpaceBlock(error)) return "learning space";
+  return error instanceof LearningCardsServiceError && error.code === "unavailable" ? "connection" : undefined;
 }
 
 function useOf({ uses }: LearningCardWallet, { requestId, kind }: PendingCardRequest): LearningCardUse | undefined {

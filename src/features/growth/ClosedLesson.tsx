@@ -15,6 +15,7 @@ import { Status } from "../../ui/primitives/Status";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
 import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { StreakProtection } from "./StreakProtection";
 import { UnlockCountdown } from "./UnlockCountdown";
 import type { LearningCards } from "./useLearningCards";
 import "./ClosedLesson.css";
@@ -31,7 +32,7 @@ type ClosedLessonProps = {
 export function ClosedLesson({ lesson, record: { record, check }, cards, back }: ClosedLessonProps) {
   const translate = useInterfaceText();
   const guest = useGuestAcceleration(lesson);
-  const { owner, wallet, access, clock, loading, busy, error, notice, refresh, consume } = cards;
+  const { owner, wallet, access, clock, loading, busy, error, obstacle, notice, refresh, consume } = cards;
   const isGuest = owner === null;
   const { nextUnlockAt = null, canAccelerate = false } = isGuest ? check : (access ?? {});
   const isDailyLimit = isGuest ? nextUnlockAt !== null : access?.reason === "daily-limit";
@@ -57,13 +58,22 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
               <p>{translate("提前解锁下一天课程，按自己的节奏继续学习。")}</p>
             </Card>
           )}
+          <StreakProtection cards={cards} />
           {error && (
             <Alert>
-              {!access && <p>{translate("这节课也许已经开放，只是要联网才能核对。网络恢复后会自动重试。")}</p>}
+              {!access && obstacle === "connection" && (
+                <p>{translate("这节课也许已经开放，只是要联网才能核对。网络恢复后会自动重试。")}</p>
+              )}
               {translate(error)}
-              <Button variant="text" disabled={busy || loading} onClick={refresh}>
-                {translate("重试连接")}
-              </Button>
+              {obstacle === "learning space" ? (
+                <Button variant="text" to="/account/settings/data#data-actions">
+                  {translate("重新核对学习空间")}
+                </Button>
+              ) : (
+                <Button variant="text" disabled={busy || loading} onClick={refresh}>
+                  {translate("重试连接")}
+                </Button>
+              )}
             </Alert>
           )}
           {isGuest ? <TaskOutcome task={guest.task} /> : notice && <Status>{translate(notice)}</Status>}

@@ -2,6 +2,7 @@ import { useSearchParams } from "react-router";
 import { learningPathOf } from "../../domain/course/lessonWays";
 import { freeLearningCardsLeft } from "../../domain/growth/learningCards";
 import { useAppState } from "../../state/appState";
+import { listLessons } from "../../state/courses/courseLists";
 import { BackLink } from "../../ui/navigation/BackLink";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
@@ -28,11 +29,14 @@ const kinds = [
   },
 ] as const;
 
-/** How many cards the learner holds. They are used where they help, before a closed lesson. */
+/** How many cards the learner holds. They are used where they help, at the lessons. */
 export function LearningCardsPage() {
   const translate = useInterfaceText();
-  const { learningCards } = useAppState();
+  const { learningCards, completedLessonIds } = useAppState();
   const { owner, wallet, loading, busy, error, refresh } = useLearningCards();
+  // Completed lessons are open on every day.
+  const lastLesson = completedLessonIds.findLast((id) => listLessons().find((lesson) => lesson.id === id)?.publication);
+  const protectsAt = wallet?.protectionEligibility.eligible ? lastLesson : undefined;
   const counts = owner === null ? freeLearningCardsLeft(learningCards) : wallet?.balances;
   return (
     <Page>
@@ -55,6 +59,11 @@ export function LearningCardsPage() {
               <div>
                 <h2>{translate(name)}</h2>
                 <p className="secondary">{translate(text)}</p>
+                {kind === "protection" && protectsAt && (
+                  <Button variant="secondary" to={`/lesson/${protectsAt}`}>
+                    {translate("去保护昨天的连胜")}
+                  </Button>
+                )}
               </div>
               <output aria-label={translate("{0}持有数量", translate(name))}>
                 {counts ? translate("{0} 张", counts[kind]) : translate(loading ? "加载中…" : "暂未获取")}

@@ -10,6 +10,7 @@ import { BackLink } from "../../ui/navigation/BackLink";
 import { Page } from "../../ui/primitives/Page";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { ClosedLesson } from "../growth/ClosedLesson";
+import { StreakProtectionBelow } from "../growth/StreakProtection";
 import { ReachedPages } from "./ReachedPages";
 import { useLearningCards } from "../growth/useLearningCards";
 
@@ -44,7 +45,13 @@ function LessonDailyGateView({ lesson, isBegun, children }: LessonDailyGateProps
   const record = useUnlockRecord(lesson, cards.now);
   const { owner, access, error } = cards;
 
-  if (isBegun || (owner === null ? record.check.allowed : access?.allowed)) return children;
+  if (isBegun || (owner === null ? record.check.allowed : access?.allowed))
+    return (
+      <>
+        {children}
+        <StreakProtectionBelow cards={cards} />
+      </>
+    );
   const back = <BackLink fallback={learningPathOf(courseId)}>返回学习路径</BackLink>;
   if (owner !== null && !access && !error) return <LessonGateLoading back={back} />;
   const isCompleted = completedLessonIds.includes(lesson.id);

@@ -3,6 +3,7 @@ import type { Lesson } from "../../domain/course/lesson";
 import type { SavedLessonPosition } from "../../domain/course/lessonAnswers";
 import { lessonSteps, resolveResumeStep } from "../../domain/course/lessonFlow";
 import { learningPathOf } from "../../domain/course/lessonWays";
+import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Columns, Page } from "../../ui/primitives/Page";
@@ -19,8 +20,9 @@ type ReachedPagesProps = {
 };
 
 /** What the learner has read of a lesson, to read again while nobody can say whether it is open. */
-export function ReachedPages({ lesson, position, cards: { loading, refresh }, back }: ReachedPagesProps) {
+export function ReachedPages({ lesson, position, cards, back }: ReachedPagesProps) {
   const translate = useInterfaceText();
+  const { loading, refresh, error, obstacle } = cards;
   useCourseEnglish([lesson.courseId]);
   return (
     <Page width="lesson">
@@ -35,6 +37,12 @@ export function ReachedPages({ lesson, position, cards: { loading, refresh }, ba
               )}
             </p>
             <p>{translate("只读显示不计时、不保存进度或提交答案。联网核对后可继续学习。")}</p>
+            {obstacle === "learning space" && (
+              <p>
+                {translate(error)}{" "}
+                <OriginLink to="/account/settings/data#data-actions">{translate("重新核对学习空间")}</OriginLink>
+              </p>
+            )}
             <Button disabled={loading} onClick={refresh}>
               {translate("重试连接")}
             </Button>
