@@ -99,4 +99,5 @@ test("whoever has erased their records reads so without looking for it", async (
   await ask(dataPage, "erase");
   await agree(dataPage);
   await expect(dataPage.getByText("本次操作已核对")).toBeInViewport();
+  await expect(dataPage.getByRole("main")).toBeFocused();
 });

@@ -94,7 +94,7 @@ test("the journal keeps an entry once, and what is typed meanwhile stays for the
   await expect.poll(() => record().optionsPracticeJournal).toHaveLength(2);
 });
 
-test("the journal deletes an entry at once, and the focus goes on to the next one", async () => {
+test("the journal deletes an entry at once, and the focus goes on to the next one, at last to the title", async () => {
   const { record, screen } = await openSandbox("/?tab=journal");
   await record().addLocalActivity(stressActivity(createOptionsCase(), undefined));
   const entries = screen.getByRole("article");
@@ -104,6 +104,8 @@ test("the journal deletes an entry at once, and the focus goes on to the next on
   await expect.poll(() => entries.elements()).toEqual([left]);
   expect(record().localActivities).toHaveLength(1);
   expect(document.activeElement).toBe(left);
+  await entries.getByRole("button").click();
+  await expect.element(screen.getByRole("heading", { name: "纸面练习日志" })).toHaveFocus();
 });
 
 test("a saved stress test opens with its inputs and results, and is saved anew only after a change", async () => {
