@@ -42,6 +42,7 @@ test("a strategy that was worked out outlives a reload, and opens again from the
   await page.getByRole("link", { name: "恢复练习并重算" }).click();
   await expect(page).toHaveURL("/tool/options-sandbox?tab=payoff");
   await expect(figure(page, "该到期价格下净盈亏")).toContainText("$114.00");
+  await expect(page.getByLabel("事前观点")).toBeVisible();
 });
 
 test("everybody can use every tab", async ({ page, context }) => {

@@ -1,8 +1,8 @@
-import type { DetailsHTMLAttributes, ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Icon } from "../icons/Icon";
 import "./Details.css";
 
-type DetailsProps = DetailsHTMLAttributes<HTMLDetailsElement> & { summary: ReactNode };
+type DetailsProps = ComponentProps<"details"> & { summary: ReactNode };
 
 /** A row that unfolds what few need. */
 export function Details({ summary, children, ...details }: DetailsProps) {

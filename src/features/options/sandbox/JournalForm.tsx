@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
 import { paperStrategyProblem } from "../../../domain/options/paperStrategy";
 import { practiceRecordHref } from "../../../domain/practice/activityRestore";
@@ -40,8 +40,12 @@ export function JournalForm({ given, onChange, tool }: JournalFormProps) {
   const task = useTask(refusal);
   const { outcome, forget } = task;
   const [savedId, setSavedId] = useState<string>();
-  // Folded away, what somebody wrote before would seem lost.
-  const [beginsOpen] = useState(() => notes.some(({ name }) => given[name] !== ""));
+  const details = useRef<HTMLDetailsElement>(null);
+  const hasNotes = notes.some(({ name }) => given[name] !== "");
+  // Folded away, what somebody wrote before would seem lost. An entry of the journal brings its notes along a little later.
+  useLayoutEffect(() => {
+    if (hasNotes) details.current!.open = true;
+  }, [hasNotes]);
   useEffect(() => {
     const isRead = outcome && !outcome.failed && setTimeout(forget, 3500);
     return () => clearTimeout(isRead || undefined);
@@ -60,7 +64,7 @@ export function JournalForm({ given, onChange, tool }: JournalFormProps) {
       return "已保存在这台设备的期权学习日志中。";
     });
   return (
-    <Details summary={translate("记录这次计算")} open={beginsOpen}>
+    <Details summary={translate("记录这次计算")} ref={details}>
       <div className="stack">
         {notes.map(({ name, label, placeholder }) => (
           <TextArea
