@@ -1,7 +1,7 @@
-import { memo, useEffect, useState } from "react";
+import { memo, useState } from "react";
 import type { CategoryFilter, InstrumentSearch } from "../../domain/market/instrumentSearch";
 import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
-import { announce } from "../../ui/feedback/Announcer";
+import { useSpokenMatches } from "../../ui/feedback/useSpokenMatches";
 import { leaveFocusToPage } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
@@ -39,11 +39,7 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
   const matches = search(filter.query, filter.category);
   const counts = (stocks: number, found: number) =>
     translate("已发布目录 {0} 只美股，匹配 {1} 项；报价缺失或过期时仍保留代码，暂停成交。", stocks, found);
-  useEffect(() => {
-    if (filter === everything) return undefined;
-    const settled = setTimeout(() => announce(translate("匹配 {0} 项", matches.length)), 700);
-    return () => clearTimeout(settled);
-  }, [filter, matches.length, translate]);
+  useSpokenMatches(filter !== everything && filter, matches.length);
   return (
     <>
       <p className="note">

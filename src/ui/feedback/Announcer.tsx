@@ -39,9 +39,22 @@ export function announce(sentence: string): void {
  */
 export function useAnnouncement<Shown extends HTMLElement>(pause = 300, changesOnly = false) {
   const element = useRef<Shown>(null);
+  useSpoken(() => wordsOf(element.current), pause, changesOnly);
+  return element;
+}
+
+/**
+ * Says in a sentence what the page shows in another form, such as a table, once the learner's fingers rest. What stands there
+ * at first belongs to the page.
+ */
+export function useSpokenSentence(sentence: string): void {
+  useSpoken(() => sentence, 500, true);
+}
+
+function useSpoken(read: () => string, pause: number, changesOnly: boolean): void {
   const latest = useRef<{ text?: string; timer?: ReturnType<typeof setTimeout> }>({});
   useEffect(() => {
-    const text = wordsOf(element.current);
+    const text = read();
     const { text: said = changesOnly ? text : "", timer } = latest.current;
     if (text === said) {
       latest.current.text = text;
@@ -57,7 +70,6 @@ export function useAnnouncement<Shown extends HTMLElement>(pause = 300, changesO
     },
     [],
   );
-  return element;
 }
 
 /** Signs such as the exclamation mark on an alert's disc are only for the eyes. */

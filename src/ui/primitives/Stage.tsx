@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { useAnnouncement } from "../feedback/Announcer";
+import { useAnnouncement, useSpokenSentence } from "../feedback/Announcer";
 import { useChangePulse } from "../motion/useChangePulse";
 import { Facts } from "./Facts";
 import { figureLength } from "./figureLength";
@@ -35,6 +35,8 @@ type StageProps = {
   facts?: readonly StageFact[];
   /** Figures that change light up for a moment: what they show, as one value. */
   shows?: unknown;
+  /** A sentence with the results that `children` draw. It is spoken when they change, as the large figure is. */
+  says?: string;
   /** A second stage on a page lies on cloth. */
   tone?: "ink" | "cloth";
   /** A picture at the foot, where there is room for it, for stages without a drawing of their own. */
@@ -59,6 +61,7 @@ export function Stage({
   note,
   facts = [],
   shows,
+  says = "",
   tone = "ink",
   art = false,
   tall = tone === "ink",
@@ -68,6 +71,7 @@ export function Stage({
   const figures = useChangePulse<HTMLDivElement>(shows);
   // Spoken when the learner's fingers rest.
   const spoken = useAnnouncement<HTMLParagraphElement>(500, true);
+  useSpokenSentence(problem ? "" : says);
   return (
     <StageFrame name={name} tone={tone} art={art} tall={tall}>
       {kicker && <p className="stage-note">{kicker}</p>}

@@ -16,6 +16,8 @@ type PortraitStageProps = {
   children: ReactNode;
 };
 
+const chosen = "照片已选好，保存后生效。";
+
 /** Shows the portrait as it will be kept, and takes photos for it. */
 export function PortraitStage({ task, camera, onChoose, children }: PortraitStageProps) {
   const translate = useInterfaceText();
@@ -30,7 +32,9 @@ export function PortraitStage({ task, camera, onChoose, children }: PortraitStag
     if (!file) return;
     void task.run(async (signal) => {
       const photo = await readPortraitPhoto(file);
-      if (!signal.aborted) onChoose(photo);
+      if (signal.aborted) return undefined;
+      onChoose(photo);
+      return chosen;
     }, "无法读取这张图片，请换一张重试。");
   };
 
@@ -47,6 +51,7 @@ export function PortraitStage({ task, camera, onChoose, children }: PortraitStag
       const { videoWidth, videoHeight } = video.current!;
       onChoose(cropPortraitPhoto(video.current!, videoWidth, videoHeight));
       camera.close();
+      return chosen;
     }, "照片未拍好，请重试。");
 
   return (

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import type { AnalysisAsset } from "../../../domain/services/analysisReport";
+import { useSpokenMatches } from "../../../ui/feedback/useSpokenMatches";
 import { Button } from "../../../ui/primitives/Button";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { ListRow } from "../../../ui/primitives/ListRow";
@@ -29,6 +30,7 @@ export function AssetChoice({ titleRef, notices, hasFailed, search, onType, onCh
   const translate = useInterfaceText();
   const compose = useComposedText();
   const { query, assets, hasMore, warning, busy } = search;
+  useSpokenMatches(!busy && !hasFailed && query, assets.length, hasMore);
   return (
     <div className="asset-choice">
       <PageHeading title="选择要分析的资产" titleRef={titleRef} back={<PageBackLink to="/tools" />} />

@@ -3,6 +3,7 @@ import { errorText } from "../../../domain/base/errorText";
 import { modelDollars } from "../../../domain/options/dollarTexts";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
 import { type StressTest, stressTest } from "../../../domain/options/portfolioValuation";
+import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Stage } from "../../../ui/primitives/Stage";
 import { TurnedTable } from "../../../ui/primitives/TurnedTable";
@@ -11,6 +12,7 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 /** What the whole position is worth before it expires, and what a bad day makes of it. */
 export function StressStage({ given }: { given: OptionsCase }) {
   const translate = useInterfaceText();
+  const choose = useTextChoice();
   const { test, problem } = evaluateStress(given);
   const frame = { title: translate("到期前组合模型与联合压力测试"), tall: false };
   if (!test) return <Stage {...frame} problem={translate(problem)} />;
@@ -26,6 +28,9 @@ export function StressStage({ given }: { given: OptionsCase }) {
         </>
       }
       shows={base.totalValue}
+      says={`${translate("组合净值")}${choose("：", ": ")}${rows
+        .map((row) => `${translate(row.label)} ${modelDollars(row.totalValue)}`)
+        .join(choose("；", "; "))}`}
     >
       <TurnedTable
         caption={translate("价格、时间、波动率联合情景 · USD / 组合")}

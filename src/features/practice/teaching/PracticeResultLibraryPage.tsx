@@ -4,6 +4,7 @@ import { type PracticeStore, usePracticeStore } from "../../../cloud/practice/us
 import { recordKey, searchTeachingRecords } from "../../../domain/practice/teachingLibrary";
 import { isPracticeDraftUnsaved, type TeachingRecord } from "../../../domain/practice/practiceCase";
 import { sameResultScope } from "../../../domain/practice/resultScope";
+import { useSpokenMatches } from "../../../ui/feedback/useSpokenMatches";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
@@ -51,6 +52,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
     ({ caseId, version }) =>
       (sought === null || caseId === sought) && (soughtVersion === null || String(version) === soughtVersion),
   );
+  useSpokenMatches(search, shown.length);
   const compared = records.filter((record) => selected.includes(recordKey(record)));
 
   const show = (next: ResultPlace) => {

@@ -10,6 +10,7 @@ export const subject: Readonly<Record<string, string>> = {
   初始模拟资金: "Initial simulated money",
   加密资产: "Crypto",
   "匹配 {0} 项": "Matches: {0}",
+  "匹配 {0} 项，还有更多": "Matches: {0}, and more",
   "原名义金额、费用或估值记录不一致，请交维护者核对。":
     "The recorded amount, fee or valuation doesn't match. Please contact support to have it checked.",
   "反转后的持仓数量、分摊成本或现金不一致，未作任何更改。":
