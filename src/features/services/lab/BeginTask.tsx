@@ -6,13 +6,18 @@ type BeginTaskProps = { disabled: boolean; isUnderstood: boolean; children: Reac
 
 /** Submits a form. On phones, the confirmation that it waits for is out of view. */
 export function BeginTask({ disabled, isUnderstood, children }: BeginTaskProps) {
-  const translate = useInterfaceText();
   return (
     <>
       <Button type="submit" disabled={disabled}>
         {children}
       </Button>
-      {!isUnderstood && <p className="note">{translate("先勾选页面上方的“我理解……”，才能创建任务。")}</p>}
+      {!isUnderstood && <ConfirmationNote />}
     </>
   );
+}
+
+/** Says why a task can't begin yet. */
+export function ConfirmationNote() {
+  const translate = useInterfaceText();
+  return <p className="note">{translate("先勾选页面上方的“我理解……”，才能创建任务。")}</p>;
 }

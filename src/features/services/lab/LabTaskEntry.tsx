@@ -10,6 +10,7 @@ import { Status } from "../../../ui/primitives/Status";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
+import { ConfirmationNote } from "./BeginTask";
 import { LabTaskResultView } from "./LabTaskResultView";
 import type { LabTasks } from "./useLabTasks";
 import "./LabTaskEntry.css";
@@ -42,6 +43,8 @@ const errors: Readonly<Record<string, string>> = {
 type LabTaskEntryProps = {
   task: LabTask;
   tasks: LabTasks;
+  /** The learner knows what these tasks are. */
+  isUnderstood: boolean;
   mayRetry: boolean;
   /** Whether it is one of the two replays that are compared. */
   isPicked: boolean;
@@ -49,13 +52,14 @@ type LabTaskEntryProps = {
   onPick: (isPicked: boolean) => void;
 };
 
-export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick }: LabTaskEntryProps) {
+export function LabTaskEntry({ task, tasks, isUnderstood, mayRetry, isPicked, mayPick, onPick }: LabTaskEntryProps) {
   const translate = useInterfaceText();
   const { id, input, status, phase, attempt, recovered, processedObservations, usage, error, updatedAt } = task;
   const [label, tone] = statuses[status];
   const standing = useAnnouncement<HTMLElement>(300, true);
   const isReplay = input.kind === "bot-replay";
   const isDone = status === "succeeded";
+  const isSpent = attempt >= maxLabAttempts;
   const facts = [
     localTime(updatedAt),
     translate("编号 {0}", id.slice(0, 8)),
@@ -94,15 +98,17 @@ export function LabTaskEntry({ task, tasks, mayRetry, isPicked, mayPick, onPick 
             {translate("取消此任务")}
           </Button>
         ) : (
-          <Button
-            variant="text"
-            disabled={!mayRetry || attempt >= maxLabAttempts}
-            onClick={() => void tasks.retry(task)}
-          >
+          <Button variant="text" disabled={!mayRetry || isSpent} onClick={() => void tasks.retry(task)}>
             {translate(isDone && isReplay ? "按原参数再次回放" : "按原输入重试")}
           </Button>
         )}
       </footer>
+      {!isOpenLabTask(task) &&
+        (isSpent ? (
+          <p className="note">{translate("已试满 {0} 次，可以用表单创建新任务。", maxLabAttempts)}</p>
+        ) : (
+          !isUnderstood && <ConfirmationNote />
+        ))}
     </article>
   );
 }

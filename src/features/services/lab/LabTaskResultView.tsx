@@ -1,5 +1,8 @@
+import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
+import { missingPrerequisites } from "../../../domain/course/courseProgress";
 import { formatModelNumber } from "../../../domain/options/modelNumbers";
 import type { LabTask, LabTaskInput } from "../../../domain/services/labTask";
+import { useAppState } from "../../../state/appState";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Amount } from "../../../ui/primitives/Amount";
 import { Details } from "../../../ui/primitives/Details";
@@ -31,6 +34,12 @@ function Retrieval({
 }) {
   const translate = useInterfaceText();
   const compose = useComposedText();
+  const { lessons } = useCourseCatalog();
+  const { completedLessonIds } = useAppState();
+  const isLocked = (lessonId: string) => {
+    const lesson = lessons.find(({ id }) => id === lessonId);
+    return lesson !== undefined && missingPrerequisites(lesson, completedLessonIds).length > 0;
+  };
   return (
     <>
       <p className="lab-answer">{compose(answer)}</p>
@@ -40,6 +49,7 @@ function Retrieval({
             <OriginLink to={`/lesson/${encodeURIComponent(lessonId)}`}>
               {translate(title)} / {translate(heading)}
             </OriginLink>
+            {isLocked(lessonId) && <p className="note">{translate("完成前置课节后解锁")}</p>}
           </li>
         ))}
       </ul>

@@ -125,6 +125,7 @@ export function LabTasksPage({ scope }: { scope: LabTaskScope }) {
                 key={each.id}
                 task={each}
                 tasks={tasks}
+                isUnderstood={isUnderstood}
                 mayRetry={mayBegin}
                 isPicked={compared.includes(each)}
                 mayPick={compared.length < 2}
@@ -133,14 +134,19 @@ export function LabTasksPage({ scope }: { scope: LabTaskScope }) {
             ))}
           </Section>
           {compared.length === 2 && <ReplayComparison first={compared[0]!} second={compared[1]!} />}
-          <Button variant="secondary" busy={task.busy} onClick={() => void tasks.exportAll()}>
-            {translate("导出当前任务空间")}
-          </Button>
-          <p className="note">
-            {translate(
-              "重新进入会读取服务端持久记录，不在其他 localStorage 中另存副本。账号数据清理应同时清除此任务空间；已下载的导出文件需单独处理。",
-            )}
-          </p>
+          {/* Under a list that is still on its way, it would jump from under the finger. */}
+          {(list ?? problem) && (
+            <>
+              <Button variant="secondary" busy={task.busy} onClick={() => void tasks.exportAll()}>
+                {translate("导出当前任务空间")}
+              </Button>
+              <p className="note">
+                {translate(
+                  "重新进入会读取服务端持久记录，不在其他 localStorage 中另存副本。账号数据清理应同时清除此任务空间；已下载的导出文件需单独处理。",
+                )}
+              </p>
+            </>
+          )}
         </div>
       </Columns>
     </Page>

@@ -76,6 +76,8 @@ test("pressed again after a lost answer, a replay runs once; two replays can be 
   await boxes.nth(1).click();
   await boxes.nth(0).click();
   await expect.element(screen.getByRole("region", { name: "两次教育回放对比" })).toBeVisible();
+  await screen.getByRole("checkbox", { name: "我理解" }).click();
+  await expect.element(screen.getByRole("article").first().getByText("先勾选页面上方的“我理解……”")).toBeVisible();
 });
 
 test("a refusal stays on the page while the list is read again, and so does what was typed", async () => {

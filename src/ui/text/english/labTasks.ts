@@ -107,6 +107,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Tasks exported. The file contains your questions and prices, so keep it safe.",
   已持久排队: "Waiting",
   "已按原输入与来源版本创建新尝试。": "Started again with the same input.",
+  "已试满 {0} 次，可以用表单创建新任务。": "Tried {0} times. You can create a new task with the form.",
   已超时: "Timed out",
   应用裁剪并检查格式: "Apply crop",
   当前学习者的本机实验空间: "Your lab",
