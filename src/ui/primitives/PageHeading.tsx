@@ -1,6 +1,8 @@
 import type { ReactNode, Ref } from "react";
+import { widthInEm } from "../../domain/base/wordBreak";
 import { useInterfaceText } from "../text/interfaceText";
 import { WholeDates } from "../text/WholeDates";
+import { WholeWords } from "../text/WholeWords";
 import "./PageHeading.css";
 
 type PageHeadingProps = {
@@ -14,6 +16,9 @@ type PageHeadingProps = {
   titleRef?: Ref<HTMLHeadingElement>;
 };
 
+/** In em: what fits into one line of any phone, and needs no look at its words. */
+const shortTitle = 10;
+
 export function PageHeading({ title, eyebrow, subtitle, back, right, titleRef }: PageHeadingProps) {
   const translate = useInterfaceText();
   return (
@@ -22,7 +27,7 @@ export function PageHeading({ title, eyebrow, subtitle, back, right, titleRef }:
       <div>
         {eyebrow && <p className="eyebrow">{eyebrow}</p>}
         <h1 ref={titleRef} tabIndex={titleRef ? -1 : undefined}>
-          <WholeDates text={translate(title)} />
+          <Title>{translate(title)}</Title>
         </h1>
         {subtitle && (
           <p className="secondary">
@@ -33,4 +38,9 @@ export function PageHeading({ title, eyebrow, subtitle, back, right, titleRef }:
       {right && <div className="page-heading-right">{right}</div>}
     </header>
   );
+}
+
+function Title({ children: text }: { children: string }) {
+  const hasDate = /\d{4}-\d\d-\d\d/.test(text);
+  return hasDate || widthInEm(text) <= shortTitle ? <WholeDates text={text} /> : <WholeWords>{text}</WholeWords>;
 }

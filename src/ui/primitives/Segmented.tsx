@@ -1,3 +1,5 @@
+import { WholeWords } from "../text/WholeWords";
+import { refuse } from "./Button";
 import { chooseByKey } from "./choiceKeys";
 import type { NamedOption } from "./option";
 import "./Segmented.css";
@@ -6,11 +8,18 @@ type SegmentedProps<Value extends string> = {
   label: string;
   options: readonly NamedOption<Value>[];
   value: Value;
+  disabled?: boolean;
   onChange: (value: Value) => void;
 };
 
 /** Two or three views of one thing. Different contents take tabs. */
-export function Segmented<Value extends string>({ label, options, value, onChange }: SegmentedProps<Value>) {
+export function Segmented<Value extends string>({
+  label,
+  options,
+  value,
+  disabled = false,
+  onChange,
+}: SegmentedProps<Value>) {
   return (
     <div className="segmented" role="group" aria-label={label} onKeyDown={chooseByKey}>
       {options.map((option) => (
@@ -19,9 +28,10 @@ export function Segmented<Value extends string>({ label, options, value, onChang
           type="button"
           aria-label={option.name}
           aria-pressed={option.value === value}
-          onClick={() => onChange(option.value)}
+          aria-disabled={disabled || undefined}
+          onClick={disabled ? refuse : () => onChange(option.value)}
         >
-          {option.label}
+          <WholeWords>{option.label}</WholeWords>
         </button>
       ))}
     </div>

@@ -22,6 +22,7 @@ import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { WholeWords } from "../../../ui/text/WholeWords";
 import { LabField } from "../../../ui/primitives/LabField";
 import { CalculatorPage } from "./CalculatorPage";
 import { ClaimMonths } from "./ClaimMonths";
@@ -105,7 +106,7 @@ function SocialFields({ social, onEdit }: SocialFieldsProps) {
         onChange={(value) => onEdit({ dob: value })}
       />
       <LabField
-        label={translate("完全退休年龄的月福利 (USD)")}
+        label={<WholeWords>{translate("完全退休年龄的月福利 (USD)")}</WholeWords>}
         step={100}
         max={20_000}
         value={pia}

@@ -2,6 +2,7 @@ import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Tag } from "../../../ui/primitives/Tag";
+import { WholeWords } from "../../../ui/text/WholeWords";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { ResultCurve } from "./ResultCurve";
@@ -17,7 +18,9 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
     <article className="teaching-record" aria-label={translate("教学结果版本 {0}", version)}>
       <header>
         <Tag tone="purple">{translate("教学结果 · v{0}", version)}</Tag>
-        <h2>{translate(goal)}</h2>
+        <h2>
+          <WholeWords>{translate(goal)}</WholeWords>
+        </h2>
         <p className="note">
           {translate(course?.title ?? "独立教学练习")} · {localTime(createdAt)}
         </p>
