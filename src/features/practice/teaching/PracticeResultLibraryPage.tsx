@@ -93,13 +93,19 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
             ]}
           />
           {isGuest ? (
-            <Button variant="secondary" busy={busy} onClick={() => void run(() => actions.exportAll(records))}>
+            <Button
+              variant="secondary"
+              busy={busy}
+              disabled={!scope}
+              onClick={() => void run(() => actions.exportAll(records))}
+            >
               {translate("导出当前完整结果库")}
             </Button>
           ) : (
             <div className="practice-library-view">
               <Segmented<ResultPlace>
                 label={translate("查看哪里的结果")}
+                disabled={!scope}
                 value={view}
                 options={[
                   { value: "device", label: translate("此设备版本") },
@@ -110,6 +116,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
               <IconButton
                 label={translate("导出当前完整结果库")}
                 icon="download"
+                disabled={!scope}
                 onClick={() => void run(() => actions.exportAll(records))}
               />
             </div>
