@@ -21,16 +21,18 @@ test("a learner finds the own place, sees it change, leaves the board and comes 
   const profile = `insert into public.learner_profiles (
       owner_id, revision, display_name, avatar, language, time_zone, study_notifications, reward_notifications, document
     ) select owner_id, 1, $1, 'initial', 'zh-CN', 'UTC', false, false, $2
-    from app.xp_totals where owner_id <> $3 limit 1`;
+    from app.xp_totals where owner_id <> $3 and owner_id not in (select owner_id from public.learner_profiles) limit 1`;
   const dataUrl = await page.evaluate(() => document.createElement("canvas").toDataURL("image/jpeg"));
   const profilePortrait = { kind: "photo", dataUrl };
   await backend.query(profile, [longName, JSON.stringify({ profilePortrait }), learnerId]);
+  await backend.query(profile, ["Strivane 学习者", JSON.stringify({ profilePortrait: null }), learnerId]);
   await award();
 
   await page.goto("/leaderboard");
   await expect(rows(page)).toHaveText([/^1.*150 XP$/, /^1.*150 XP$/, /^2.*你75 XP$/]);
   await expect(page.locator("[data-portrait=photo]")).toBeVisible();
   await expect(page.getByRole("rowheader", { name: longName })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole("rowheader", { name: "Strivana 学习者" })).toBeVisible();
   await award();
   await page.evaluate((ownerId) => {
     const detail = { ownerId, generation: 0 };

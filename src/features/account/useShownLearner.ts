@@ -2,9 +2,8 @@ import { useAccountProfile } from "../../cloud/account/useAccountProfile";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
 import { avatarSign } from "../../domain/account/learnerProfile";
 import { resolvePortrait } from "../../domain/account/portrait";
-import { normalizeLearnerDisplayName } from "../../domain/course/productNames";
 import { useAppState } from "../../state/appState";
-import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useShownName } from "../../ui/text/useShownName";
 
 /** The signed-in learner as pages show them: the account's profile goes first, this device fills in. */
 export function useShownLearner() {
@@ -18,14 +17,5 @@ export function useShownLearner() {
     portrait: resolvePortrait(snapshot, profilePortrait),
     sign: avatarSign(snapshot?.profile.profileAvatar ?? profileAvatar, name),
     email: session?.user.email ?? "",
-  };
-}
-
-/** How a stored name reads. Only the one that nobody chose is a text of ours. */
-export function useShownName(): (stored: string) => string {
-  const translate = useInterfaceText();
-  return (stored) => {
-    const name = normalizeLearnerDisplayName(stored);
-    return name === "Strivana 学习者" ? translate(name) : name;
   };
 }

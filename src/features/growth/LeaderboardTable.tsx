@@ -15,6 +15,7 @@ import { useInterfaceLocale } from "../../ui/text/localTime";
 import { RankNote, RankRow, RankTable } from "./RankTable";
 import { Status } from "../../ui/primitives/Status";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useShownName } from "../../ui/text/useShownName";
 
 /** The hundred with the most XP, and the learner. */
 export function LeaderboardTable({ userId, generation }: { userId: string; generation: number }) {
@@ -91,7 +92,8 @@ function LeaderboardRow({ row, userId }: { row: LeaderboardEntry; userId: string
   const translate = useInterfaceText();
   const locale = useInterfaceLocale();
   const { rank, alias, xp, self, avatar, portrait } = row;
-  const name = alias === unnamedLearner ? translate(alias) : alias;
+  const showName = useShownName();
+  const name = alias === unnamedLearner ? translate(alias) : showName(alias);
   const sign = avatarSign(avatar, name);
   return (
     <RankRow

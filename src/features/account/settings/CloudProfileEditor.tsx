@@ -11,7 +11,8 @@ import { TextField } from "../../../ui/primitives/TextField";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { blameOf } from "../../../ui/task/useTask";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { useShownLearner, useShownName } from "../useShownLearner";
+import { useShownName } from "../../../ui/text/useShownName";
+import { useShownLearner } from "../useShownLearner";
 import { useCloudProfile, wrongName, wrongZone } from "./useCloudProfile";
 
 const avatars = [
