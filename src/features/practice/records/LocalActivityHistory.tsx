@@ -11,8 +11,8 @@ import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { localTime } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
+import { UnderDays } from "./RecordDays";
 import "./LocalActivityHistory.css";
 
 export type ActivityKind = LocalActivity["kind"];
@@ -38,14 +38,17 @@ export function LocalActivityHistory({ day, kind }: LocalActivityHistoryProps) {
         <h2 id="tool-history">{translate("本机工具记录")}</h2>
         <Tag>{translate("{0} 条", localActivities.length)}</Tag>
       </div>
-      {shown.map((activity) => (
-        <Activity
-          key={activity.id}
-          activity={activity}
-          isAsked={activity.id === askedId}
-          onAsk={(isAsked) => setAskedId(isAsked ? activity.id : undefined)}
-        />
-      ))}
+      <UnderDays entries={shown}>
+        {(activity, time) => (
+          <Activity
+            key={activity.id}
+            activity={activity}
+            time={time}
+            isAsked={activity.id === askedId}
+            onAsk={(isAsked) => setAskedId(isAsked ? activity.id : undefined)}
+          />
+        )}
+      </UnderDays>
       {shown.length === 0 && (
         <EmptyState icon="calendar" title={translate("没有工具记录")}>
           <p>
@@ -64,17 +67,17 @@ export function LocalActivityHistory({ day, kind }: LocalActivityHistoryProps) {
   );
 }
 
-type ActivityProps = { activity: LocalActivity; isAsked: boolean; onAsk: (isAsked: boolean) => void };
+type ActivityProps = { activity: LocalActivity; time: string; isAsked: boolean; onAsk: (isAsked: boolean) => void };
 
-function Activity({ activity, isAsked, onAsk }: ActivityProps) {
+function Activity({ activity, time, isAsked, onAsk }: ActivityProps) {
   const translate = useInterfaceText();
   const read = useStoredText();
   const { removeLocalActivity } = useAppState();
-  const { id, kind, title, summary, createdAt, run } = activity;
+  const { id, kind, title, summary, run } = activity;
   return (
     <RecordEntry
       tags={<Tag tone={run ? "green" : "neutral"}>{translate(run ? "可恢复与重算" : "旧版摘要 · 无原始参数")}</Tag>}
-      date={localTime(createdAt)}
+      date={time}
       title={read(title)}
       action={
         <div className="row">

@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from "react";
+import { memo, type ReactNode, useMemo, useState } from "react";
 import { groupBy } from "../../../domain/base/groupBy";
 import type { PracticeRecordEntry } from "../../../domain/practice/recordIndex";
 import { Button } from "../../../ui/primitives/Button";
@@ -8,8 +8,21 @@ import { useInterfaceLocale } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
 import "./RecordDays.css";
 
-/** Records under the day on which they were made, as the learner's clock had it. Hundreds may stand there while one types a search. */
+/** Hundreds may stand there while one types a search. */
 export const RecordDays = memo(function RecordDays({ entries }: { entries: readonly PracticeRecordEntry[] }) {
+  return (
+    <UnderDays entries={entries}>{(entry, time) => <Record key={entry.key} entry={entry} time={time} />}</UnderDays>
+  );
+});
+
+type UnderDaysProps<Entry> = {
+  entries: readonly Entry[];
+  /** Draws one, with the time of that day. */
+  children: (entry: Entry, time: string) => ReactNode;
+};
+
+/** Entries under the day on which they were made, as the learner's clock had it. */
+export function UnderDays<Entry extends { readonly createdAt: string }>({ entries, children }: UnderDaysProps<Entry>) {
   const locale = useInterfaceLocale();
   const formats = useMemo(() => dateFormats(locale), [locale]);
   const days = groupBy(entries, ({ createdAt }) => new Date(createdAt).toDateString());
@@ -24,15 +37,11 @@ export const RecordDays = memo(function RecordDays({ entries }: { entries: reado
           <small aria-hidden="true">{(isOlder ? formats.olderMonth : formats.month).format(date)}</small>
           <span className="visually-hidden">{formats.day.format(date)}</span>
         </h2>
-        <div>
-          {ofDay.map((entry) => (
-            <Record key={entry.key} entry={entry} time={formats.time.format(new Date(entry.createdAt))} />
-          ))}
-        </div>
+        <div>{ofDay.map((entry) => children(entry, formats.time.format(new Date(entry.createdAt))))}</div>
       </section>
     );
   });
-});
+}
 
 /** Made once for the whole list: making one takes longer than using it many times. */
 function dateFormats(locale: string) {
@@ -55,7 +64,7 @@ const Record = memo(function Record({ entry, time }: { entry: PracticeRecordEntr
     course && translate("课程来源：{0}", translate(course)),
   ].filter(Boolean);
   return (
-    <article aria-label={translate("练习记录：{0}", shownTitle!)}>
+    <article className="practice-record" aria-label={translate("练习记录：{0}", shownTitle!)}>
       <header>
         <Tag>{translate(source)}</Tag>
         {version !== undefined && <Tag tone="purple">v{version}</Tag>}
