@@ -46,6 +46,7 @@ export function ClaimMonths({ estimate, chosen, onChoose }: ClaimMonthsProps) {
       <header>
         <h2>{translate("逐月比较")}</h2>
         <p className="note">{translate("选择任一月份，比较月福利与现值。")}</p>
+        <p className="note">{translate("数字是刚满的岁数，圆点是之后的每个月；颜色越深，估算现值越高。")}</p>
       </header>
       <div role="group" aria-label={translate("逐月比较")} onKeyDown={move}>
         {results.map((option) => (
