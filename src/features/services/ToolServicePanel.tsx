@@ -150,7 +150,10 @@ export function ToolServicePanel(subject: Subject) {
 /** What has to come before a submission, further up on the page. */
 function firstStepOf(subject: Subject, isConnected: boolean): string | undefined {
   if (!isConnected) return "先检查服务连接，才能提交。";
-  if (subject.kind === "coach") return subject.sources.length > 0 ? undefined : "先查询课程资料，才能提交。";
+  if (subject.kind === "coach") {
+    if (subject.sources.length > 0) return undefined;
+    return subject.question ? "这次查询没有课程资料，换个问题再查，才能提交。" : "先查询课程资料，才能提交。";
+  }
   return subject.image ? undefined : "先选择图片，才能提交。";
 }
 

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { hasToolService } from "../../../cloud/services/toolService";
 import { storableToolDraft } from "../../../domain/practice/toolDraft";
 import { Chips } from "../../../ui/primitives/Chips";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
@@ -30,7 +31,11 @@ function PriceScenarios() {
       <PageHeading
         eyebrow="PRICE SCENARIOS"
         title="价格情景计算"
-        subtitle="输入价格与假设做本机计算，也可查看历史 TEST 示例。图片仅用于本机预览。"
+        subtitle={
+          hasToolService
+            ? "输入价格与假设做本机计算，也可查看历史 TEST 示例。"
+            : "输入价格与假设做本机计算，也可查看历史 TEST 示例。图片仅用于本机预览。"
+        }
         back={<PageBackLink to="/tools" />}
         right={<Tag>{translate("离线演示")}</Tag>}
       />

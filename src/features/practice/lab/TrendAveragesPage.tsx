@@ -1,3 +1,4 @@
+import { hasToolService } from "../../../cloud/services/toolService";
 import { storableToolDraft } from "../../../domain/practice/toolDraft";
 import { Card } from "../../../ui/primitives/Card";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
@@ -52,13 +53,19 @@ function TrendAverages() {
               <Metric label={translate("当前价格")}>{translate("未提供")}</Metric>
             </MetricList>
             <p className="note">
-              {translate("真实图表识别能力和准确率未验证。本演示不生成买卖评级或交易建议；所选图片仅在本机预览。")}
+              {translate(
+                hasToolService
+                  ? "真实图表识别能力和准确率未验证。本演示不生成买卖评级或交易建议。"
+                  : "真实图表识别能力和准确率未验证。本演示不生成买卖评级或交易建议；所选图片仅在本机预览。",
+              )}
             </p>
           </TestCase>
-          <Card tone="quiet">
-            <h2>{translate("分析服务未接入")}</h2>
-            <p>{translate("这页不上传图片、不调用 AI，也不会对你的图表生成识别结果。")}</p>
-          </Card>
+          {!hasToolService && (
+            <Card tone="quiet">
+              <h2>{translate("分析服务未接入")}</h2>
+              <p>{translate("这页不上传图片、不调用 AI，也不会对你的图表生成识别结果。")}</p>
+            </Card>
+          )}
         </div>
       </div>
     </Page>

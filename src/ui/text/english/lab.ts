@@ -141,6 +141,8 @@ export const subject: Readonly<Record<string, string>> = {
   现金余额: "Cash left",
   看涨: "Bullish",
   看跌: "Bearish",
+  "真实图表识别能力和准确率未验证。本演示不生成买卖评级或交易建议。":
+    "How well real charts are recognized hasn't been verified. This demo gives no ratings or trading advice.",
   "真实图表识别能力和准确率未验证。本演示不生成买卖评级或交易建议；所选图片仅在本机预览。":
     "How well real charts are recognized hasn't been verified. This demo gives no ratings or trading advice, and your picture is only previewed.",
   短期目标区间: "Short-term target range",
@@ -171,6 +173,8 @@ export const subject: Readonly<Record<string, string>> = {
   "趋势阈值 (%)": "Trend threshold (%)",
   跌破支撑: "Price falls below support",
   载入当前格式示例: "Load an example in this format",
+  "输入价格与假设做本机计算，也可查看历史 TEST 示例。":
+    "Calculate with your own prices and assumptions, or look at an old test case.",
   "输入价格与假设做本机计算，也可查看历史 TEST 示例。图片仅用于本机预览。":
     "Calculate with your own prices and assumptions, or look at an old test case. Pictures are for preview only.",
   "输入价格序列检查趋势与均价；同时保留图表图片预览和历史识别样例。":

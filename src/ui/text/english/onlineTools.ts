@@ -78,6 +78,8 @@ export const subject: Readonly<Record<string, string>> = {
   "课程问答：{0} · 图片分析：{1} · 本工具未使用行情":
     "Course Q&A: {0} · Picture analysis: {1} · Market quotes aren't used here",
   "输入超过大小限制。": "That is too large for the service.",
+  "这次查询没有课程资料，换个问题再查，才能提交。":
+    "This search found nothing in the courses. Try another question first.",
   "连接信息已更新。": "Connection checked.",
   "问题：{0}": "Question: {0}",
 };
