@@ -7,6 +7,7 @@ import { Icon } from "../../../ui/icons/Icon";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
+import { Details } from "../../../ui/primitives/Details";
 import { InkPanel } from "../../../ui/primitives/Panel";
 import { Status } from "../../../ui/primitives/Status";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
@@ -108,17 +109,19 @@ export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPa
           <Elsewhere ways={backups}>
             {translate("这里导出的文件供查看和留存，不能导回。换设备或清除网站数据前，请另存一份可恢复的备份。")}
           </Elsewhere>
-          <Elsewhere ways={otherExports}>
-            {translate("独立账号模拟账户、成长奖励及教学任务请分别在对应页面导出；这里的学习快照不包含它们。")}
-          </Elsewhere>
-          <Elsewhere ways={otherRecords}>
-            {translate("尚未入账的学习时长、时长归档和课节选择副本不在本机导出中，可分别导出。")}
-          </Elsewhere>
-          <p>
-            {translate(
-              "仅包含当前项目与账号。游客资料、课程后台草稿、登录凭据和其他账号分别管理；图片的临时预览不在备份中。",
-            )}
-          </p>
+          <Details summary={translate("这些文件不包含什么")}>
+            <Elsewhere ways={otherExports}>
+              {translate("独立账号模拟账户、成长奖励及教学任务请分别在对应页面导出；这里的学习快照不包含它们。")}
+            </Elsewhere>
+            <Elsewhere ways={otherRecords}>
+              {translate("尚未入账的学习时长、时长归档和课节选择副本不在本机导出中，可分别导出。")}
+            </Elsewhere>
+            <p>
+              {translate(
+                "仅包含当前项目与账号。游客资料、课程后台草稿、登录凭据和其他账号分别管理；图片的临时预览不在备份中。",
+              )}
+            </p>
+          </Details>
         </div>
       </InkPanel>
     </div>
