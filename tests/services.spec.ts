@@ -7,10 +7,15 @@ test("a newcomer finds the optional services at work", async ({ page, context })
 
   await page.goto("/tools");
   await page.getByRole("link", { name: "立即分析" }).click();
+  await page.getByLabel("上传图表截图").last().setInputFiles("server/services/testing/chart.jpg");
+  await press("分析这张图表");
+  await expect(page.getByRole("heading", { name: "比特币 · 期权分析报告" })).toBeVisible();
+  await expect(page.getByText("图中标题写的是 BTC。")).toBeVisible();
+  await press("分析其他资产");
   await press("选择要分析的资产");
   await page.getByLabel("搜索资产").fill("nvid");
-  await press("NVIDIA");
-  await expect(page.getByRole("heading", { name: "NVIDIA · 期权分析报告" })).toBeVisible();
+  await press("英伟达");
+  await expect(page.getByRole("heading", { name: "英伟达 · 期权分析报告" })).toBeVisible();
   await press("保存报告");
   await page.reload();
   await page.getByText("已保存报告（1）").click();

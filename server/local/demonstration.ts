@@ -19,6 +19,7 @@ export const demonstrationSettings: Record<string, string> = {
   VITE_COURSE_SERVICE_KEY: demonstrationKey,
   VITE_SAMPLE_PRICES_ADDRESS: `${demonstrationOrigins.market}/`,
   VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis",
+  VITE_ANALYSIS_READS_CHARTS: "true",
   VITE_TOOL_SERVICE_ADDRESS: "/api/tools",
   VITE_SUPPORT_CONTACT: "help@strivana.test",
 };

@@ -6,6 +6,7 @@ import {
   validateToolServiceRequest,
 } from "../../src/domain/services/toolService";
 import { answerFor, ServiceRefusal } from "./answers";
+import { dailyCounter } from "./dailyCounter";
 import { parsedBody } from "./readBody";
 
 const dailyRequests = 1000;
@@ -24,7 +25,7 @@ export function assistantService(): (request: Request) => Promise<Response> {
     const task = validateToolServiceRequest(input);
     if (!task || text(1, 100)(id) === undefined) throw new ServiceRefusal(400, "INVALID_INPUT");
     if (task.kind === "vision") throw new ServiceRefusal(503, "NOT_CONFIGURED");
-    if (!asked(callerOf(request))) throw new ServiceRefusal(429, "LIMIT");
+    if (!asked(request)) throw new ServiceRefusal(429, "LIMIT");
     const now = new Date().toISOString();
     const answer = answerFromCourse(task.question, task.sources);
     return {
@@ -55,21 +56,3 @@ const capabilities: ToolServiceCapabilities = {
   storage: "ephemeral",
   requestLimit: dailyRequests,
 };
-
-/** The last address was added by the host itself; those before it are the caller's own word. */
-function callerOf(request: Request): string {
-  return request.headers.get("x-forwarded-for")?.split(",").at(-1)?.trim() ?? "";
-}
-
-function dailyCounter(limit: number): (name: string) => boolean {
-  let day = "";
-  let counts = new Map<string, number>();
-  return (name) => {
-    const today = new Date().toISOString().slice(0, 10);
-    if (today !== day) counts = new Map();
-    day = today;
-    const count = (counts.get(name) ?? 0) + 1;
-    counts.set(name, count);
-    return count <= limit;
-  };
-}

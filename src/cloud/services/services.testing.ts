@@ -12,6 +12,7 @@ export const builtSettings = {
     VITE_LEARNER_SERVICE_ADDRESS: learnerService,
     VITE_LEARNER_SERVICE_KEY: "public",
     VITE_ANALYSIS_SERVICE_ADDRESS: "/api/analysis/",
+    VITE_ANALYSIS_READS_CHARTS: "true",
     VITE_TOOL_SERVICE_ADDRESS: "/api/tools",
   }),
 };

@@ -1,11 +1,15 @@
 import { plainSigns } from "../base/plainSigns";
+import { assetsNamed } from "./assetNames";
 import type { Instrument } from "./instrument";
 
 export const instrumentCategories = ["全部", "股票", "期权", "加密资产"] as const;
 export type CategoryFilter = (typeof instrumentCategories)[number];
 export type InstrumentSearch = (query: string, category: CategoryFilter) => Instrument[];
 
-/** Searches symbols and names. What can be prepared is, so that twelve thousand instruments take a fraction of a frame. */
+/**
+ * Searches symbols and names, those too that the list doesn't show. What can be prepared is, so that twelve thousand instruments
+ * take a fraction of a frame.
+ */
 export function instrumentSearch(instruments: readonly Instrument[]): InstrumentSearch {
   const entries = instruments.map((instrument) => ({
     instrument,
@@ -13,9 +17,12 @@ export function instrumentSearch(instruments: readonly Instrument[]): Instrument
   }));
   return (query, category) => {
     const wanted = plainSigns(query).toLocaleLowerCase();
+    const named = assetsNamed(wanted);
     return entries
       .filter(
-        ({ instrument, text }) => (category === "全部" || instrument.category === category) && text.includes(wanted),
+        ({ instrument: { symbol, category: kind, option }, text }) =>
+          (category === "全部" || kind === category) &&
+          (text.includes(wanted) || named.has(option?.underlying ?? symbol)),
       )
       .map(({ instrument }) => instrument);
   };

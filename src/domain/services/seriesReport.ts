@@ -45,6 +45,11 @@ export function writeSeriesReport(
   };
 }
 
+/** What a report says of the screenshot that it was asked for with. */
+export function chartObservation(symbol: string, timeframe = "没有读出"): MarketAnalysisReport["imageObservation"] {
+  return { summary: `图中标题写的是 ${symbol}。\n图里的价格和走势没有读取。`, timeframe };
+}
+
 function overview({ asset, dates }: Snapshot, { first, last, changePercent, low, high }: SeriesMetrics): string {
   const size = percent(Math.abs(changePercent));
   const change =

@@ -1,3 +1,4 @@
+import { settings } from "../../platform/settings/builtSettings";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
@@ -24,7 +25,13 @@ export function ToolComingSoonPage() {
           <Tag tone="purple">{translate("待开放")}</Tag>
         </div>
         <p>{translate("这项工具正在开发中，开放后即可在这里使用。")}</p>
-        <p>{translate("现在可以上传图表或选择资产，生成期权分析报告。")}</p>
+        <p>
+          {translate(
+            settings.readsCharts
+              ? "现在可以上传图表或选择资产，生成期权分析报告。"
+              : "现在可以选择资产，生成期权分析报告。",
+          )}
+        </p>
         <Button to="/tools/analyze">{translate("打开图表与期权分析")}</Button>
       </Card>
     </Page>

@@ -70,6 +70,7 @@ test.each<[environment: Record<string, string>, ...mistaken: string[]]>([
   [{ VITE_SAMPLE_PRICES_ADDRESS: "https://host.example/market-data" }, "SAMPLE_PRICES_ADDRESS"],
   [{ VITE_STOCK_DATASET_PAGE: "https://data.example/?day=1" }, "STOCK_DATASET_PAGE"],
   [{ ...learner, VITE_LEARNER_GROWTH: "yes" }, "LEARNER_GROWTH"],
+  [{ VITE_ANALYSIS_READS_CHARTS: "true" }, "ANALYSIS_READS_CHARTS"],
   // Each lesson would lead to progress that the account can't keep.
   [{ ...learner, ...courses, VITE_CLOUD_LEARNING: "true" }, "CLOUD_LEARNING"],
   [{ ...learner, ...courses, ...cloud, VITE_COURSE_SERVICE_URL: "https://learner.example/" }, "CLOUD_LEARNING"],

@@ -22,6 +22,8 @@ export interface Settings extends MarketSettings {
   learnerFundingEnabled: boolean;
   learningSourceId: string;
   analysisServiceAddress: string;
+  /** Whether that service can tell what asset a screenshot is of. */
+  readsCharts: boolean;
   toolServiceAddress: string;
   /** Whether all prices are invented, which pages with prices then say. */
   hasSamplePrices: boolean;
@@ -73,6 +75,7 @@ export function readSettings(environment: Environment): Settings {
     learnerFundingEnabled: cloudLearningEnabled && on("LEARNER_FUNDING"),
     learningSourceId: text("LEARNING_SOURCE_ID"),
     analysisServiceAddress: text("ANALYSIS_SERVICE_ADDRESS"),
+    readsCharts: on("ANALYSIS_READS_CHARTS"),
     toolServiceAddress: text("TOOL_SERVICE_ADDRESS"),
     hasSamplePrices: samplePrices !== undefined,
     optionsFeedAddress: text("OPTIONS_FEED_ADDRESS"),

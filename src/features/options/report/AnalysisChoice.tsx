@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from "react";
 import { hasAnalysisService, type ReportRequest } from "../../../cloud/services/analysisService";
 import { pictureTypes } from "../../../platform/pictureFile";
+import { settings } from "../../../platform/settings/builtSettings";
 import { Icon } from "../../../ui/icons/Icon";
 import { useStepHeading } from "../../../ui/navigation/useStepHeading";
 import { Button } from "../../../ui/primitives/Button";
@@ -22,30 +23,45 @@ type AnalysisChoiceProps = {
   onSearch: () => void;
 };
 
-/** What to report on: a screenshot, or an asset from the service's list. */
+/** What to report on: a screenshot, where the service reads them, or an asset from its list. */
 export function AnalysisChoice({ titleRef, notices, image, onAnalyze, onSearch }: AnalysisChoiceProps) {
   const translate = useInterfaceText();
+  const isListOnly = hasAnalysisService && !settings.readsCharts;
+  const toList = (
+    <Button variant={isListOnly ? "primary" : "secondary"} onClick={onSearch}>
+      {translate("选择要分析的资产")} <span aria-hidden="true">›</span>
+    </Button>
+  );
   return (
     <StagePage
       head={
         <>
           <PageHeading
-            title="添加图表进行分析"
-            subtitle="上传图表截图，获取期权分析报告"
+            title={isListOnly ? "选择资产进行分析" : "添加图表进行分析"}
+            subtitle={isListOnly ? "选一个资产，获取期权分析报告" : "上传图表截图，获取期权分析报告"}
             titleRef={titleRef}
             back={<PageBackLink to="/tools" />}
           />
           {notices}
         </>
       }
-      stage={hasAnalysisService ? <ImagePanel {...image} onAnalyze={onAnalyze} /> : <NoService />}
+      stage={
+        isListOnly ? (
+          <div className="ink-panel analysis-panel">
+            <AnalysisPicture />
+            {toList}
+          </div>
+        ) : hasAnalysisService ? (
+          <ImagePanel {...image} onAnalyze={onAnalyze} />
+        ) : (
+          <NoService />
+        )
+      }
     >
-      {hasAnalysisService && (
+      {hasAnalysisService && !isListOnly && (
         <>
           <p className="analysis-or">{translate("或")}</p>
-          <Button variant="secondary" onClick={onSearch}>
-            {translate("选择要分析的资产")} <span aria-hidden="true">›</span>
-          </Button>
+          {toList}
         </>
       )}
       <SavedScenarios of="reports" />

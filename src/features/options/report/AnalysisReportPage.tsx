@@ -17,6 +17,7 @@ import { PageBackLink } from "../../../ui/primitives/PageBackLink";
 import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { StagePage } from "../../../ui/primitives/StagePage";
 import { Status } from "../../../ui/primitives/Status";
+import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { SaveExperiment } from "../SaveExperiment";
 import { AnalysisChoice, AnalysisPicture } from "./AnalysisChoice";
@@ -34,6 +35,7 @@ type View =
 /** A report on a chart or an asset, written by the analysis service and kept on this device if the learner wants. */
 export function AnalysisReportPage() {
   const translate = useInterfaceText();
+  const compose = useComposedText();
   const readOnce = useAppStateOnce();
   const [query] = useSearchParams();
   const record = query.get("record");
@@ -69,10 +71,14 @@ export function AnalysisReportPage() {
     }
   };
   const choose = () => show({ name: "choice" });
+  const openList = () => {
+    search.start("");
+    show({ name: "assets" });
+  };
   const problem = failure ?? (view.name === "assets" ? search.problem : undefined);
   const notices = (
     <>
-      {problem !== undefined && <Problem error={problem} />}
+      {problem !== undefined && <Problem error={problem} onSearch={openList} />}
       {record !== null && !opened && <Alert>{translate("这份报告不存在或不属于当前用户，请重新分析。")}</Alert>}
     </>
   );
@@ -84,10 +90,7 @@ export function AnalysisReportPage() {
           notices={notices}
           image={image}
           onAnalyze={(request) => void analyze(request, translate("图表"))}
-          onSearch={() => {
-            search.start("");
-            show({ name: "assets" });
-          }}
+          onSearch={openList}
         />
       )}
       {view.name === "assets" && (
@@ -100,7 +103,7 @@ export function AnalysisReportPage() {
             setFailure(undefined);
             search.start(typed);
           }}
-          onChoose={(asset) => void analyze({ asset }, asset.name)}
+          onChoose={(asset) => void analyze({ asset }, compose(asset.name))}
           onBack={choose}
         />
       )}
@@ -155,14 +158,24 @@ export function AnalysisReportPage() {
   );
 }
 
-function Problem({ error }: { error: unknown }) {
+/** Codes of a service that couldn't tell what asset a picture is of. */
+const unreadPicture = ["IMAGE_AMBIGUOUS", "IMAGE_UNCLEAR"];
+
+/** Says what went wrong, with the way on where there is one. */
+function Problem({ error, onSearch }: { error: unknown; onSearch: () => void }) {
   const translate = useInterfaceText();
+  const code = error instanceof AnalysisServiceError ? error.code : "";
   return (
     <Alert>
       {translate(errorText(error, "本次操作未完成，请重试。"))}{" "}
-      {error instanceof AnalysisServiceError && error.code === "AUTH_REQUIRED" && (
+      {code === "AUTH_REQUIRED" && (
         <Button variant="text" to="/account">
           {translate("登录账号")}
+        </Button>
+      )}
+      {unreadPicture.includes(code) && (
+        <Button variant="text" onClick={onSearch}>
+          {translate("搜索资产")}
         </Button>
       )}
     </Alert>

@@ -56,7 +56,7 @@ export function AssetChoice({ titleRef, notices, hasFailed, search, onType, onCh
             <ListRow
               key={`${asset.symbol} ${asset.exchange}`}
               avatar={asset.symbol[0]}
-              title={asset.name}
+              title={compose(asset.name)}
               detail={detailOf(asset)}
               onClick={() => onChoose(asset)}
             />

@@ -27,7 +27,7 @@ export function ReportCover({ report, titleRef }: ReportCoverProps) {
     <StageFrame>
       <div className="report-cover">
         <PageHeading
-          title={translate("{0} · 期权分析报告", asset.name)}
+          title={translate("{0} · 期权分析报告", compose(asset.name))}
           titleRef={titleRef}
           back={<PageBackLink to="/tools" />}
         />

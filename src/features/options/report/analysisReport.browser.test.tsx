@@ -1,8 +1,8 @@
 import { MemoryRouter } from "react-router";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { standInServices } from "../../../cloud/services/services.testing";
+import { builtSettings, standInServices } from "../../../cloud/services/services.testing";
 import { analysisReportActivity } from "../../../domain/practice/analysisReportRun";
 import { chartReport } from "../../../domain/practice/chartReportRun.testing";
 import { AppStateContext } from "../../../state/appState";
@@ -118,6 +118,20 @@ test("a picture is sent only on request, smaller than it was, and stays for anot
   waiting[0]!(Response.json({ error: { code: "IMAGE_AMBIGUOUS" } }, { status: 422 }));
   await expect.element(screen.getByRole("alert")).toHaveTextContent("请直接搜索选择资产");
   await expect.element(button("分析这张图表")).toBeVisible();
+  await button("搜索资产").click();
+  await expect.element(button("AAA Inc.")).toBeVisible();
+});
+
+test("where the service reads no charts, its list is the way to a report", async () => {
+  answerReports();
+  builtSettings.settings.readsCharts = false;
+  onTestFinished(() => void (builtSettings.settings.readsCharts = true));
+  const { screen, button } = await openPage("/");
+  await button("选择要分析的资产").click();
+  await expect.element(button("AAA Inc.")).toBeVisible();
+  await button("返回选择").click();
+  await expect.element(screen.getByRole("heading", { name: "选择资产进行分析" })).toBeVisible();
+  expect(screen.container.querySelector("input[type=file]")).toBeNull();
 });
 
 test.each([

@@ -82,5 +82,7 @@ export const subject: Readonly<Record<string, string>> = {
   返回选择: "Back",
   "这份报告不存在或不属于当前用户，请重新分析。":
     "This report doesn't exist or belongs to another user. Please run a new analysis.",
+  "选一个资产，获取期权分析报告": "Choose an asset and get an options report on it",
   选择要分析的资产: "Choose an asset to analyze",
+  选择资产进行分析: "Analyze an asset",
 };

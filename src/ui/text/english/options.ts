@@ -247,6 +247,7 @@ export const subject: Readonly<Record<string, string>> = {
     "Special multipliers, fees, taxes and dividends along the way aren't simulated.",
   "现在可以上传图表或选择资产，生成期权分析报告。":
     "In the meantime, upload a chart or pick an asset to get an options analysis report.",
+  "现在可以选择资产，生成期权分析报告。": "In the meantime, pick an asset to get an options analysis report.",
   理论价值变化: "How the model value changes",
   理论价格敏感度指标: "What moves the model value",
   理论盈亏: "Model P&L",
