@@ -8,7 +8,13 @@ import type { TranslationTable } from "../src/ui/text/interfaceText";
 import { findShownTexts } from "./shownTexts";
 
 const sources = import.meta.glob<string>(
-  ["../src/**/*.{ts,tsx}", "!../src/{content,ui/showcase,ui/text/english}/**", "!**/*.{test,bench,testing}.*"],
+  [
+    "../src/**/*.{ts,tsx}",
+    "!../src/{content,ui/showcase,ui/text/english}/**",
+    "!**/*.{test,bench,testing}.*",
+    // Is searched for, and never shown.
+    "!../src/domain/practice/lessonWords.ts",
+  ],
   { eager: true, query: "?raw", import: "default" },
 );
 // Sentences whose pieces stand apart in the source can't be found there.

@@ -3,7 +3,7 @@ import { practiceRuleProfiles, runRuleBacktest } from "../../../src/domain/pract
 import type { CompleteLesson } from "../../../src/domain/course/lesson";
 import { answerFromCourse, bestLines, bestPages, questionWords } from "../../../src/domain/services/courseAnswer";
 import { digestOf } from "../../digest";
-import { inLessonWords } from "./lessonWords";
+import { inLessonWords } from "../../../src/domain/practice/lessonWords";
 import { type LabTask, type LabTaskInput, labRuleVersion } from "../../../src/domain/services/labTask";
 import type { Database, Query } from "../../database";
 

@@ -21,7 +21,7 @@ export const courseSearchModel = "课程原文检索，不含 AI 模型";
  * an image, and everybody asks an assistant about it.
  */
 const fillers =
-  /什么时候|为什么|是什么|什么样|什么|怎么样|怎么办|怎么|怎样|如何|为何|哪一个|哪些|哪个|哪里|哪种|多少钱|多少|多久|是不是|该不该|能不能|可不可以|要不要|有没有|会不会|是否|可以|应该|需要|请问|告诉我|解释|说明|介绍|意思|一下|今天|天气|现在|时候|我们|你们|他们|一个|这个|那个|区别|[我你他她的了吗呢吧啊呀是和与]|\b(?:what|whats|which|who|why|when|where|how|is|are|was|does|do|did|can|could|should|would|will|the|an?|of|to|in|on|for|and|or|my|me|it|its|i|you|your|much|many|mean|means|about|explain|tell|please|today|weather)\b/g;
+  /什么时候|为什么|是什么|有什么|什么样|什么|怎么样|怎么办|怎么|怎样|如何|为何|哪一个|哪些|哪个|哪里|哪种|多少钱|多少|多久|是不是|该不该|能不能|可不可以|要不要|有没有|会不会|是否|可以|应该|需要|请问|告诉我|解释|说明|介绍|意思|一下|今天|天气|现在|时候|我们|你们|他们|一个|这个|那个|区别|[我你他她的了吗呢吧啊呀是和与]|\b(?:what|whats|which|who|why|when|where|how|is|are|was|does|do|did|can|could|should|would|will|the|an?|of|to|in|on|for|and|or|my|me|it|its|i|you|your|much|many|mean|means|about|explain|tell|please|today|weather|happens?|differences?|between|if|not|doesn|don|be|into|one|some)\b/g;
 /**
  * What a passage has to hold of the question's words. On real lessons, strange questions reach a third and no more than three;
  * pairs across two words count among those of a long one, so four are enough for any.
@@ -31,10 +31,21 @@ const enoughWords = 4;
 const quoteLength = 240;
 const quotedPassages = 2;
 
+/** What the question is about, in uninterrupted pieces. */
+export function questionTerms(question: string): string[] {
+  return (
+    question
+      .toLowerCase()
+      .replace(fillers, "\n")
+      .match(/[^\s\p{P}](?:[^\n\p{P}]*[^\s\p{P}])?/gu) ?? []
+  );
+}
+
 /** The question's Latin words and pairs of neighbouring Chinese characters, as far as they tell what it is about. */
 export function questionWords(question: string): string[] {
   const telling = question.toLowerCase().replace(fillers, " ");
-  const latin = telling.match(/[a-z0-9]{2,}/g) ?? [];
+  // A single letter tells something only in words such as "K 线".
+  const latin = telling.match(/[a-z0-9]{2,}|\b[a-z] [\u4e00-\u9fff]/g) ?? [];
   const chinese = telling.match(/[\u4e00-\u9fff]{2,}/g) ?? [];
   const pairs = chinese.flatMap((run) => Array.from({ length: run.length - 1 }, (_, i) => run.slice(i, i + 2)));
   return [...new Set([...latin, ...pairs])];

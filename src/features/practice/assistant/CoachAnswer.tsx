@@ -1,9 +1,12 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from "react";
+import { openLesson } from "../../../content/builtInLessons";
 import { hasChinese } from "../../../domain/base/hasChinese";
-import type { Lesson } from "../../../domain/course/lesson";
-import { searchWords } from "../../../domain/practice/courseSearch";
+import type { CompleteLesson, Lesson } from "../../../domain/course/lesson";
+import { searchWords, withoutTags } from "../../../domain/practice/courseSearch";
+import { bestLines } from "../../../domain/services/courseAnswer";
 import type { CourseToolContext } from "../../../domain/practice/courseTools";
 import type { MentorRun } from "../../../domain/practice/practiceRun";
+import { stoppable } from "../../../platform/stoppable";
 import { useAppState } from "../../../state/appState";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
@@ -12,6 +15,9 @@ import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { TeachingSnapshotAside } from "../TeachingSnapshotAside";
 import "./CoachAnswer.css";
+
+/** In characters, as long as whole lines fit. */
+const longestPassage = 400;
 
 type CoachAnswerProps = {
   run: MentorRun;
@@ -70,6 +76,7 @@ function Progress({ result, lessons }: LessonLookup & { result: MentorRun["resul
 function Passages({ run: { input, result }, lessons }: LessonLookup & { run: MentorRun }) {
   const translate = useInterfaceText();
   const { completedLessonIds } = useAppState();
+  const opened = useOpenedLessons(lessons.filter(({ id }) => result.sources.some(({ lessonId }) => lessonId === id)));
   if (result.sources.length === 0)
     return (
       <p>{translate("当前可访问课程中没有找到对应资料。可以换一个关键词，或前往课程目录浏览；这里不会编造答案。")}</p>
@@ -77,11 +84,14 @@ function Passages({ run: { input, result }, lessons }: LessonLookup & { run: Men
   const words = searchWords(input.query);
   return result.sources.map(({ lessonId, title, heading, excerpt }) => {
     const isCompleted = completedLessonIds.includes(lessonId);
+    const body = opened.get(lessonId)?.pages.find((page) => page.heading === heading)?.body;
+    const passage =
+      body === undefined ? excerpt.trim() : bestLines(translate(withoutTags(body)), words, longestPassage);
     return (
       <article key={`${lessonId} ${heading}`}>
         <h3>{translate(heading)}</h3>
-        <p lang={hasChinese(excerpt) ? "zh-CN" : undefined}>
-          <Marked text={excerpt.trim()} words={words} />
+        <p lang={hasChinese(passage) ? "zh-CN" : undefined}>
+          <Marked text={passage} words={words} />
         </p>
         {lessons.some(({ id }) => id === lessonId) ? (
           <OriginLink to={`/lesson/${lessonId}`} state={isCompleted ? { review: true } : undefined}>
@@ -93,6 +103,29 @@ function Passages({ run: { input, result }, lessons }: LessonLookup & { run: Men
       </article>
     );
   });
+}
+
+/**
+ * The lessons with their texts. An answer keeps its passages in one piece, cut where they were; as long as their lessons are
+ * there, learners read whole lines of those.
+ */
+function useOpenedLessons(lessons: readonly Lesson[]): ReadonlyMap<string, CompleteLesson> {
+  const [opened, setOpened] = useState<ReadonlyMap<string, CompleteLesson>>(new Map());
+  const ids = lessons.map(({ id }) => id).join(" ");
+  const open = useEffectEvent((wanted: string) => {
+    const own = lessons.filter(({ id }) => wanted.split(" ").includes(id));
+    return Promise.all(own.map(openLesson));
+  });
+  // They are here already, so the first picture has them.
+  useLayoutEffect(
+    () =>
+      stoppable(async (signal) => {
+        const complete = await open(ids).catch(() => []);
+        if (!signal.aborted) setOpened(new Map(complete.map((lesson) => [lesson.id, lesson])));
+      }),
+    [ids],
+  );
+  return opened;
 }
 
 /** The words that were searched for stand on cloth. Pairs of characters overlap, and join. */

@@ -1,4 +1,4 @@
-/** What the lessons, which are Chinese, call the things that English questions are about. */
+/** What the lessons, which are Chinese, call the things that English questions are about, and some Chinese ones. */
 const lessonWords: Readonly<Record<string, string>> = {
   "ask price": "卖价",
   "at the money": "平值",
@@ -8,6 +8,7 @@ const lessonWords: Readonly<Record<string, string>> = {
   "closing price": "收盘价",
   "ex dividend date": "除息日",
   "expiration date": "到期日",
+  "how many shares": "几股",
   "implied volatility": "隐含波动率",
   "in the money": "实值",
   "interest rate": "利率",
@@ -23,6 +24,8 @@ const lessonWords: Readonly<Record<string, string>> = {
   "p/e ratio": "市盈率",
   "position size": "仓位",
   "realized volatility": "已实现波动率",
+  "sell options": "卖方",
+  "selling options": "卖方",
   "stop loss order": "止损单",
   "stop loss": "止损",
   "stop order": "止损单",
@@ -37,13 +40,14 @@ const lessonWords: Readonly<Record<string, string>> = {
   breakeven: "盈亏平衡",
   broker: "券商",
   candlestick: "k 线",
-  diversification: "分散",
+  diversification: "分开放 分散",
   dividend: "股息",
   downtrend: "下降趋势",
   earnings: "财报",
   etf: "基金",
   exercise: "行权",
   expiration: "到期",
+  expire: "到期",
   expiry: "到期",
   fee: "费用",
   fund: "基金",
@@ -71,11 +75,18 @@ const lessonWords: Readonly<Record<string, string>> = {
   uptrend: "上升趋势",
   volatility: "波动率",
   volume: "成交量",
+  k线: "k 线",
+  支撑位: "支撑",
+  阻力位: "阻力",
+  分散投资: "分开放 分散",
+  卖出期权: "卖方",
+  卖期权: "卖方",
+  备兑看涨: "covered call",
 };
 // Longer names stand before those inside them.
-const names = new RegExp(`\\b(${Object.keys(lessonWords).join("|").replaceAll(" ", "[ -]")})s?\\b`, "g");
+const names = new RegExp(`(?<![a-z])(${Object.keys(lessonWords).join("|").replaceAll(" ", "[ -]")})s?(?![a-z])`, "g");
 
-/** An English question as far as lessons have words for it. The rest stays, and tells what they say nothing about. */
+/** A question as far as lessons have words for it. The rest stays, and tells what they say nothing about. */
 export function inLessonWords(question: string): string {
   return question.toLowerCase().replace(names, (_, name: string) => ` ${lessonWords[name.replaceAll("-", " ")]} `);
 }
