@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import { assetNames } from "../../src/domain/market/assetNames";
 import { validateMarketAnalysisReport, validateMarketAsset } from "../../src/domain/services/analysisReport";
 import { demonstrationOrigins } from "../local/demonstration";
 import { marketData } from "../local/marketData";
@@ -24,6 +25,7 @@ test("lists what the page has prices of, and reports on each as devices want it"
   ]);
   const assets = [...first.assets, ...second.assets];
   expect(assets.filter((asset) => !validateMarketAsset(asset))).toEqual([]);
+  expect(assets.filter(({ symbol }) => !assetNames[symbol])).toEqual([]);
   expect(new Set(assets.map(({ symbol }) => symbol)).size).toBe(assets.length);
   for (const query of ["nvid", "ETH", "aapl", "好市多"]) {
     const [asset] = (await ask(service, `assets?q=${query}&page=1`)).body.assets;

@@ -1,4 +1,5 @@
 import { hasChinese } from "../base/hasChinese";
+import { lookupInstrument } from "./instrument";
 
 /**
  * What each code of the sample prices is called: in English, as mainland China usually writes it (some companies are known there
@@ -346,6 +347,15 @@ export function assetsNamed(query: string): ReadonlySet<string> {
   const wanted = hasChinese(name) ? name : ` ${name}`;
   const found = Object.entries(assetNames).filter(([, names]) => searchedText(names).includes(wanted));
   return new Set(found.map(([symbol]) => symbol));
+}
+
+/** The code of the share with exactly this name, its class left out. What is as short as a code is taken for one, such as HP. */
+export function shareNamed(name: string): string | undefined {
+  const wanted = name.trim().toLowerCase();
+  if (!hasChinese(wanted) && wanted.length < 4) return undefined;
+  const isWanted = (known: string) => known.replace(/-[A-Z]$/, "").toLowerCase() === wanted;
+  const found = Object.entries(assetNames).find(([, names]) => names.some(isWanted))?.[0];
+  return lookupInstrument(found)?.symbol;
 }
 
 function searchedText(names: readonly string[]): string {

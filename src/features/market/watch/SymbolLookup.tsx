@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { shareNamed } from "../../../domain/market/assetNames";
 import {
   type MarketSymbol,
   parseMarketSymbol,
@@ -26,7 +27,7 @@ export function SymbolLookup({ region, exchange, onExchange, onFound }: SymbolLo
   const [isRefused, setIsRefused] = useState(false);
   const lookUp = (event: FormEvent) => {
     event.preventDefault();
-    const found = parseMarketSymbol(typed, region, exchange);
+    const found = parseMarketSymbol((region === "us" && shareNamed(typed)) || typed, region, exchange);
     setIsRefused(!found);
     if (found) onFound(found);
   };
