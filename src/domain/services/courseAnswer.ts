@@ -33,12 +33,11 @@ const quotedPassages = 2;
 
 /** What the question is about, in uninterrupted pieces. */
 export function questionTerms(question: string): string[] {
-  return (
-    question
-      .toLowerCase()
-      .replace(fillers, "\n")
-      .match(/[^\s\p{P}](?:[^\n\p{P}]*[^\s\p{P}])?/gu) ?? []
-  );
+  const pieces = question
+    .toLowerCase()
+    .replace(fillers, "\n")
+    .split(/[\n\p{P}]/u);
+  return pieces.map((piece) => piece.trim()).filter(Boolean);
 }
 
 /** The question's Latin words and pairs of neighbouring Chinese characters, as far as they tell what it is about. */
