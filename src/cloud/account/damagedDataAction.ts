@@ -10,9 +10,8 @@ import { commitJournal } from "../../state/journal/commitJournal";
 import { canonicalSha256, snapshotLocalAccount } from "../../state/localAccount";
 import { writeStampOf } from "../../state/localWriteStamp";
 import { readDataAction } from "../learner/dataActions";
-import { learnerClientFor } from "../learner/learnerClient";
 import { getLearnerDataStatus } from "../learner/learnerData";
-import { withDataActionLocks } from "./dataActionFlow";
+import { withCloudState, withDataActionLocks } from "./dataActionFlow";
 
 /** All that the learner saw when agreeing to give up a record that nobody can read. */
 export interface DamagedDataActionStop {
@@ -22,7 +21,7 @@ export interface DamagedDataActionStop {
 }
 
 export function prepareDamagedDataActionStop(workspace: LearnerWorkspace): Promise<DamagedDataActionStop> {
-  return withDataActionLocks(workspace, () => lookAround(workspace));
+  return withCloudState(workspace, (remote) => lookAround(workspace, remote));
 }
 
 /** Puts a record in its place that asks for nothing. Neither the cloud nor any learning record is touched. */
@@ -32,8 +31,9 @@ export function stopDamagedDataAction(
 ): Promise<DataActionRecord> {
   return withDataActionLocks(workspace, async () => {
     const { state } = workspaceStorageKeys(workspace);
-    const { rawFingerprint, localFingerprint, remote } = await lookAround(workspace);
+    const remote = await getLearnerDataStatus(workspace.userId);
     const { generation, closed, dataStamp } = remote;
+    const { rawFingerprint, localFingerprint } = await lookAround(workspace, remote);
     const isUnchanged =
       rawFingerprint === seen.rawFingerprint &&
       localFingerprint === seen.localFingerprint &&
@@ -65,10 +65,8 @@ export function stopDamagedDataAction(
   });
 }
 
-async function lookAround(workspace: LearnerWorkspace): Promise<DamagedDataActionStop> {
-  learnerClientFor(workspace.userId);
+async function lookAround(workspace: LearnerWorkspace, remote: LearnerDataState): Promise<DamagedDataActionStop> {
   const rawFingerprint = await canonicalSha256(await readDamagedDataActionRaw(workspace));
-  const remote = await getLearnerDataStatus(workspace.userId);
   return { rawFingerprint, localFingerprint: (await snapshotLocalAccount(workspace)).fingerprint, remote };
 }
 

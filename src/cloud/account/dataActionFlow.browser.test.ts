@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { newUuid } from "../../domain/base/ids";
 import { createDefaultLearnerState } from "../../domain/learner/learnerDocument";
 import { dataActionKey, workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { lockNames } from "../../platform/lockNames";
 import { readSettings } from "../../platform/settings/settings";
+import { withStorageLock } from "../../platform/storageLock";
 import { listOutboxRecords, updateOutboxRecord } from "../../state/cloudLessons/outbox";
 import { commitJournal } from "../../state/journal/commitJournal";
 import { listSelectionLibrary, writeSelectionCopy } from "../../state/selectionCopies/selectionCopies";
@@ -66,6 +68,21 @@ async function newLearner() {
   await learn("小林");
   return { workspace, state, learn };
 }
+
+test("while the cloud is silent, the learner's records stay open to every page", async () => {
+  const { workspace, state } = await newLearner();
+  const looks = [() => readDataActionStatus(workspace), () => previewDataAction(workspace, "erase")];
+  for (const look of looks) {
+    let answer = () => {};
+    const fetch = vi.spyOn(window, "fetch");
+    fetch.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(Response.json(stateOfCloud())))));
+    fetch.mockClear();
+    const looking = look();
+    await expect.poll(() => fetch.mock.calls.length).toBe(1);
+    await withStorageLock(lockNames.learnerState(state), async () => answer(), AbortSignal.timeout(1000));
+    await looking;
+  }
+});
 
 test("an erase leaves no answers beside the record, and old pages add none", async () => {
   const { workspace, state } = await newLearner();
