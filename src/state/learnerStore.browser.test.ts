@@ -239,6 +239,27 @@ test("learning reaches the account's queue with the record, and a reset sets it 
   });
 });
 
+test("the first time spent in a new edition tells the account where the learner is in it, and later time doesn't", async () => {
+  const { keys, openTab } = testTabs(true);
+  const { store, app, journal } = await openTab();
+  const study = (milliseconds: number) =>
+    store.write((document) => ({ ...document, studyTimeMillisecondsByLesson: { [lesson!.id]: milliseconds } }), {
+      lessonChange: store.lessonSyncEventFor(lesson!.id, { kind: "study" }),
+    });
+  // As a merge leaves it that has moved the lesson on.
+  await app.value.runLearningTransaction(undefined, (state, record) => ({
+    state: { ...state, lessonProgress: { [lesson!.id]: { pageIndex: 2, matching: {} } } },
+    journal: record,
+  }));
+  await study(1000);
+  await study(3000);
+  const { pending } = await journal.readLearningSyncRecord(keys.state);
+  expect(pending).toMatchObject([
+    { kind: "position", payload: { pageIndex: 2 } },
+    { kind: "study", payload: { milliseconds: 3000 } },
+  ]);
+});
+
 test("a learner whose queue is full hears that, until it is sent", async () => {
   const { openTab } = testTabs(true);
   const { app } = await openTab();

@@ -11,6 +11,7 @@ import { JournalRefusalError } from "../domain/sync/journalRefusal";
 import type { buildLearningEventDrafts, LessonChange } from "../domain/sync/learningEvent";
 import {
   appendLearningEvents,
+  knowsStream,
   LearningQueueFullError,
   type LearningSyncRecord,
 } from "../domain/sync/learningSyncRecord";
@@ -292,7 +293,12 @@ export class LearnerStore {
   ): Promise<SyncUpdater> {
     const { buildLearningEventDrafts: build, listLessons, now } = this.surroundings;
     const drafts = await build(change, before, after, listLessons(), now());
-    return (record) => appendLearningEvents(record, drafts);
+    const [first] = drafts;
+    if (change.kind !== "study" || !first || !after.lessonProgress[first.lessonId])
+      return (record) => appendLearningEvents(record, drafts);
+    // In a new edition, time often comes first. On its own, it would tell the account that the learner is at the first page.
+    const place = await build({ ...change, kind: "position" }, before, after, listLessons(), now());
+    return (record) => appendLearningEvents(record, knowsStream(record, first) ? drafts : [...place, ...drafts]);
   }
 
   async #commit(

@@ -154,6 +154,12 @@ export function parseLearningSyncRecord(value: unknown, stateKey: string): Learn
   return journal;
 }
 
+/** Whether the account has heard of this version of the lesson, or will before any new event. */
+export function knowsStream({ heads, pending }: LearningSyncRecord, draft: LearningEventDraft): boolean {
+  const stream = streamOf(draft);
+  return heads[stream] !== undefined || pending.some((event) => streamOf(event) === stream);
+}
+
 /** Nothing more can be learned before the queue is sent. */
 export class LearningQueueFullError extends Error {}
 

@@ -201,13 +201,20 @@ describe("events that another device was faster than", () => {
     ["also in a lesson that was new", [], ["complete"], [longer(2, { pageIndex: 0 })], [2]],
     ["complete the lesson wherever that one is", [begun], ["study", "complete"], [longer(4, { pageIndex: 3 })], [4, 5]],
     ["add to what that one has completed", [begun], ["position", "study"], [{ ...completed, revision: 4 }], [4, 5]],
-    ["stay for the learner to decide", [begun], ["study", "position"], [longer(4, { pageIndex: 3 })], [1, 2]],
+    ["stay for the learner to decide", [begun], ["study", "position"], [longer(4, { pageIndex: 1 })], [1, 2]],
     [
       "even if only time follows",
       [begun],
       ["position"],
-      [3, 4].map((revision) => longer(revision, { pageIndex: 3 })),
+      [3, 4].map((revision) => longer(revision, { pageIndex: 1 })),
       [1],
+    ],
+    [
+      "go on from the place where that one stands, too",
+      [],
+      ["position", "study"],
+      [longer(2, { pageIndex: 3 })],
+      [2, 3],
     ],
     ["go on when they only tell of time", [begun], ["study", "study"], [longer(4, { pageIndex: 3 })], [4, 5]],
   ] as const)("%s", (_, known, kinds, heads, expected) => {

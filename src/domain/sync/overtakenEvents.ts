@@ -9,8 +9,8 @@ export const overtakenMessage = "另一设备已更新这节课，本机学习�
 
 /**
  * Lessons whose waiting events expect another revision than the cloud has by now, and may go on from there all the same: the
- * learner has nothing to decide when either side only spent time in the lesson, or when either has completed it, as no place
- * in it counts after that. `known`: the heads that the events were made for.
+ * learner has nothing to decide when either side only spent time in the lesson, when both stand at the same place, or when
+ * either has completed it, as no place in it counts after that. `known`: the heads that the events were made for.
  */
 export function findOvertakenStreams(
   { pending, heads }: LearningSyncRecord,
@@ -25,7 +25,7 @@ export function findOvertakenStreams(
       // A revision that the server never reached was only presumed.
       expectedRevision > head.revision ||
       ((before?.revision ?? 0) <= expectedRevision && sameCanonicalJson(learnedIn(before), learnedIn(head))) ||
-      waiting.every(({ kind }) => kind === "study") ||
+      waiting.every((event) => event.kind === "study" || isPlaceOf(event, head)) ||
       head.progress.completed ||
       waiting.some(({ kind }) => kind === "complete");
     return goesOn ? stream : [];
@@ -46,6 +46,11 @@ export function behindNewestHeads(
     revisions.set(stream, expectedRevision + 1);
     return { ...event, expectedRevision };
   });
+}
+
+function isPlaceOf({ kind, payload }: LearningSyncEvent, { progress }: LearningHead): boolean {
+  const { pageIndex, matching, answers } = progress;
+  return kind === "position" && sameCanonicalJson(payload, { pageIndex, matching, answers });
 }
 
 /** All of a head but the time. A lesson without a head is one that nobody has touched. */
