@@ -2,8 +2,10 @@
 interface News {
   /** The learner's record was written. */
   "tarnel-account-updated": void;
-  /** Something new waits to be sent to the account. Most of it may wait for more. */
-  "tarnel-learning-queued": { readonly storageKey: string; readonly isUrgent?: boolean };
+  /** Something new waits to be sent to the account. Most of it may wait until the learner pauses, and some for longer. */
+  "tarnel-learning-queued": { readonly storageKey: string; readonly when?: "now" | "later" };
+  /** The learner doesn't look at the lesson any more. */
+  "tarnel-study-paused": void;
   /** A learner's records are being erased or replaced, or no longer are. */
   "tarnel-data-action-updated": { readonly storageKey: string };
   /** The records under the state key were replaced as a whole. */

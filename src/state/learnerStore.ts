@@ -196,7 +196,8 @@ export class LearnerStore {
       tell("tarnel-learning-queued", {
         storageKey: this.surroundings.stateKey,
         // The next lesson opens by it.
-        ...(options.lessonChange.kind === "complete" && { isUrgent: true }),
+        ...(options.lessonChange.kind === "complete" && { when: "now" }),
+        ...(options.lessonChange.kind === "study" && { when: "later" }),
       });
     return outcome === "committed" || (outcome === "unchanged" && options.whenUnchanged === true);
   }

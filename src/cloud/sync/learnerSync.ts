@@ -40,11 +40,11 @@ export class LearnerSync {
   #signal = AbortSignal.abort();
   #running: Promise<void> | undefined;
   #isFollowUpWanted = false;
-  /** Begins a run once the learner pauses. */
+  /** Begins a run once the learner pauses, or when even study time has waited long enough. */
   #pause: ReturnType<typeof setTimeout> | undefined;
   #lastOutcome: SyncOutcome | undefined;
   /** What waited when another tab last told of a change. */
-  #heardWork: string | undefined;
+  #heardWork = "";
 
   constructor(
     readonly workspace: LearnerWorkspace,
@@ -69,8 +69,12 @@ export class LearnerSync {
     onReturn(run, signal);
     hear(
       "tarnel-learning-queued",
-      ({ storageKey, isUrgent }) => {
-        if (storageKey === this.#stateKey) this.#runSoon(isUrgent ? 0 : pauseInLearning);
+      ({ storageKey, when }) => {
+        if (storageKey !== this.#stateKey) return;
+        // A hidden page may be gone any moment.
+        if (when === "now" || document.visibilityState === "hidden") this.#runSoon(0);
+        else if (when !== "later") this.#runSoon(pauseInLearning);
+        else if (this.#pause === undefined) this.#runSoon(aMinute);
       },
       signal,
     );

@@ -11,10 +11,10 @@ export function hasUnsentLearning(record: LearningSyncRecord): boolean {
   return waits(record, (problem) => problem === "conflict");
 }
 
-/** Names all that waits, whatever stands in its way. */
+/** Names all that waits, whatever stands in its way. Study time has time itself: it would be news every minute. */
 export function learningSyncWork({ pending, preferences, unifiedLearningXp, ...record }: LearningSyncRecord): string {
   return [
-    ...pending.map(({ id }) => id),
+    ...pending.flatMap(({ id, kind }) => (kind === "study" ? [] : id)),
     ...queuedProfiles(record).map(({ requestId }) => requestId),
     ...(preferences?.pending ?? []).map(({ id }) => id),
     ...(unifiedLearningXp?.pending ?? []).map(({ eventId }) => eventId),

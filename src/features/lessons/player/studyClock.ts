@@ -5,10 +5,10 @@ const reportInterval = 15_000;
 const longestGap = 4 * reportInterval;
 
 /**
- * Runs for as long as the learner can see the lesson, and reports the milliseconds since the last report now and then. Gives
- * the function that ends it.
+ * Runs for as long as the learner can see the lesson, and reports the milliseconds since the last report now and then. `paused`
+ * is called after the last report before each pause. Gives the function that ends the clock.
  */
-export function startStudyClock(report: (milliseconds: number) => void): () => void {
+export function startStudyClock(report: (milliseconds: number) => void, paused?: () => void): () => void {
   const listening = new AbortController();
   const { signal } = listening;
   let isAppActive = true;
@@ -30,8 +30,10 @@ export function startStudyClock(report: (milliseconds: number) => void): () => v
     if (milliseconds > 0) report(milliseconds);
   };
   const pause = () => {
+    if (runningSince === undefined) return;
     count();
     runningSince = undefined;
+    paused?.();
   };
 
   const followVisibility = () => (document.visibilityState === "visible" ? start() : pause());

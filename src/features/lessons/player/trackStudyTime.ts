@@ -1,5 +1,6 @@
 import { newUuid } from "../../../domain/base/ids";
 import { maxStudyMilliseconds } from "../../../domain/learner/studyTime";
+import { tell } from "../../../platform/windowEvents";
 import type { StudyTimeScope } from "../../../state/sideStores/studyTimeScope";
 import { hasWindowOnlyStudyTime, writePendingStudyTime } from "../../../state/studyTime/pendingStudyTime";
 import { startStudyClock } from "./studyClock";
@@ -11,10 +12,11 @@ import { startStudyClock } from "./studyClock";
 export function trackStudyTime(scope: StudyTimeScope | undefined, lessonId: string): () => void {
   const session = newUuid();
   let total = 0;
-  const stopClock = startStudyClock((milliseconds) => {
+  const report = (milliseconds: number) => {
     total = Math.min(maxStudyMilliseconds, total + milliseconds);
     if (scope) writePendingStudyTime(scope, session, lessonId, total);
-  });
+  };
+  const stopClock = startStudyClock(report, () => tell("tarnel-study-paused"));
   // The clock has just reported what was left.
   const holdBack = (event: BeforeUnloadEvent) => {
     if (hasWindowOnlyStudyTime()) event.preventDefault();
