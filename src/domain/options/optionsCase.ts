@@ -1,4 +1,3 @@
-import { sameCanonicalJson } from "../base/canonicalJson";
 import { type Clean, finite, integer, list, oneOf, record, text } from "../base/schema";
 import { newRecordId } from "../base/ids";
 import { defaultOptionModelInput, optionModelInput } from "./optionModel";
@@ -69,12 +68,6 @@ export function storableOptionsCase(typed: OptionsCase): OptionsCase {
     quantity: numberWithin(Math.trunc(quantity), 1, 1000),
     ...(stress && { stress: withNumbers(stress, -largestShift, largestShift) }),
   };
-}
-
-/** The parts that differ in a stored case, though not those that only differ in what it couldn't keep. */
-export function changedCaseParts(typed: OptionsCase, stored: OptionsCase): Partial<OptionsCase> {
-  const kept: Record<string, unknown> = storableOptionsCase(typed);
-  return Object.fromEntries(Object.entries(stored).filter(([part, value]) => !sameCanonicalJson(value, kept[part])));
 }
 
 function withNumbers<Values extends object>(values: Values, min: number, max: number): Values {

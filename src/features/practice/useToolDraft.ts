@@ -1,44 +1,28 @@
-import { useEffect, useRef, useState } from "react";
-import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import { opensInTool } from "../../domain/practice/activityRestore";
 import type { LocalActivity } from "../../domain/practice/localActivities";
 import type { ToolWorkspace } from "../../domain/practice/toolWorkspace";
-import { useAppState, useAppStateOnce } from "../../state/appState";
-import { useDraft } from "../../ui/draft/useDraft";
+import { useAppState } from "../../state/appState";
 import { useAddressedRecord } from "./useAddressedRecord";
+import { useSharedDraft } from "./useSharedDraft";
 
 type DraftedTools = Pick<ToolWorkspace, "scenario" | "patterns" | "simulator" | "mentor">;
 
-/**
- * What the learner is doing with a tool, and on arrival by a link with `?record=` the saved result that it names. It belongs to
- * the page, inside a `DraftPage`: parts of a page that start anew would write their old draft over the new one.
- */
+/** What the learner is doing with a tool, and on arrival by a link with `?record=` the saved result that it names. */
 export function useToolDraft<Kind extends keyof DraftedTools>(
   kind: Kind,
   /** Makes what the record can keep of a draft as it was typed. */
   storable: (draft: NonNullable<DraftedTools[Kind]>) => DraftedTools[Kind] = (draft) => draft,
 ) {
-  const { toolWorkspace, setToolWorkspace, getLocalWriteStamp, localActivities } = useAppState();
-  const readOnce = useAppStateOnce();
-  // Of the opening, because a page that closes with its account cycle saves once more.
-  const [stamp] = useState(getLocalWriteStamp);
-  const stored = toolWorkspace[kind];
-  /** What the record held when this page last read or wrote it. */
-  const known = useRef(stored);
-  const { value, change, follow, finish, record, error } = useDraft<DraftedTools[Kind]>(
-    () => readOnce().toolWorkspace[kind],
-    async (draft) => {
-      const isSaved = await setToolWorkspace({ [kind]: draft && storable(draft) }, stamp);
-      known.current = readOnce().toolWorkspace[kind];
-      return isSaved;
-    },
-  );
-  // Otherwise this page would write its old draft over that of another tab.
-  useEffect(() => {
-    if (record !== "saved" || sameCanonicalJson(stored, known.current)) return;
-    known.current = stored;
-    follow(() => stored);
-  }, [stored, record, follow]);
+  const { setToolWorkspace, localActivities } = useAppState();
+  const { value, change, finish, record, error } = useSharedDraft<DraftedTools[Kind]>({
+    find: (workspace) => workspace[kind],
+    begin: () => undefined,
+    write: (merge, _, stamp) =>
+      setToolWorkspace((stored) => {
+        const draft = merge(stored);
+        return { [kind]: draft && storable(draft) };
+      }, stamp),
+  });
   const restored = useAddressedRecord(
     (id) => localActivities.find((one) => one.id === id && opensInTool(one, kind)),
     async (activity) => {

@@ -1,16 +1,15 @@
-import { useCallback, useEffect, useState } from "react";
+import { useCallback } from "react";
 import {
-  changedCaseParts,
   createOptionsCase,
   defaultStressSettings,
   type OptionsCase,
   storableOptionsCase,
 } from "../../../domain/options/optionsCase";
 import type { OptionsRun } from "../../../domain/practice/practiceRun";
-import { useAppState, useAppStateOnce } from "../../../state/appState";
-import { useDraft } from "../../../ui/draft/useDraft";
+import { useAppState } from "../../../state/appState";
 import { useQueryParameter } from "../../../ui/navigation/useQueryParameter";
 import { useAddressedRecord } from "../../practice/useAddressedRecord";
+import { useSharedDraft } from "../../practice/useSharedDraft";
 
 export type SandboxTab = OptionsCase["tab"];
 
@@ -31,43 +30,19 @@ const restoreProblems = {
  * calculation can use included: the record gets what it can keep of them.
  */
 export function useOptionsCase() {
-  const { toolWorkspace, setToolWorkspace, getLocalWriteStamp, optionsPracticeJournal, localActivities } =
-    useAppState();
-  const readOnce = useAppStateOnce();
-  // Of the opening, because a page that closes with its account cycle saves once more.
-  const [stamp] = useState(getLocalWriteStamp);
-  // Another tab may be changing the other parts right now: notes, above all.
-  const [changed] = useState(() => new Set<string>());
-  const draft = useDraft<OptionsCase>(
-    () => readOnce().toolWorkspace.options ?? createOptionsCase(),
-    (typed) =>
-      setToolWorkspace(({ options: stored = typed }) => {
-        const others = Object.entries(stored).filter(([part]) => !changed.has(part));
-        return { options: storableOptionsCase({ ...typed, ...Object.fromEntries(others) }) };
-      }, stamp),
-  );
-  const { follow, record } = draft;
-  const stored = toolWorkspace.options;
-  useEffect(() => {
-    if (!stored || record !== "saved") return;
-    follow((typed) => {
-      const news = changedCaseParts(typed, stored);
-      for (const part of Object.keys(news)) changed.delete(part);
-      return { ...typed, ...news };
-    });
-  }, [stored, record, follow, changed]);
+  const { setToolWorkspace, optionsPracticeJournal, localActivities } = useAppState();
+  const draft = useSharedDraft<OptionsCase>({
+    find: ({ options }) => options,
+    begin: createOptionsCase,
+    write: (merge, _, stamp) => setToolWorkspace((stored) => ({ options: storableOptionsCase(merge(stored)) }), stamp),
+  });
   const [addressed, addressTab] = useQueryParameter("tab");
   const tab = tabs.includes(addressed ?? "") ? (addressed as SandboxTab) : "payoff";
 
   const { change: changeDraft } = draft;
   const changeCase: ChangeCase = useCallback(
-    (change) =>
-      changeDraft((typed) => {
-        const parts = typeof change === "function" ? change(typed) : change;
-        for (const part of Object.keys(parts)) changed.add(part);
-        return { ...typed, ...parts };
-      }),
-    [changeDraft, changed],
+    (change) => changeDraft((typed) => ({ ...typed, ...(typeof change === "function" ? change(typed) : change) })),
+    [changeDraft],
   );
   const openTab = useCallback(
     (next: SandboxTab) => {

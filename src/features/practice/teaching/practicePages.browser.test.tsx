@@ -87,6 +87,22 @@ test("a case that another tab deletes goes on as a new one, with what was typed"
   expect(kept!.caseId).not.toBe(caseId);
 });
 
+test("two tabs on one case keep what each has changed", async () => {
+  const { screen, other, saved } = await openPractice("/practice");
+  const [amplitude, reflection] = [screen.getByLabelText("情景幅度"), screen.getByLabelText("假设与复盘记录")];
+  const reflectElsewhere = (text: string) =>
+    other.setToolWorkspace(({ practiceDraft }) => ({ practiceDraft: { ...practiceDraft!, reflection: text } }));
+  await userEvent.fill(amplitude, "20");
+  await expect.poll(() => saved().practiceDraft?.input.amplitude).toBe("20");
+  await reflectElsewhere("先看下限");
+  await expect.element(reflection).toHaveValue("先看下限");
+
+  await userEvent.fill(amplitude, "30");
+  await reflectElsewhere("再看上限");
+  await expect.element(reflection).toHaveValue("再看上限");
+  await expect.poll(() => saved().practiceDraft).toMatchObject({ reflection: "再看上限", input: { amplitude: "30" } });
+});
+
 test("a full library says so and drops nothing", async () => {
   const records = Array.from({ length: maxRecords }, (_, index) => sampleRecord({}, index + 1));
   const { screen, button, saved } = await openPractice("/practice", libraryOf(records));
