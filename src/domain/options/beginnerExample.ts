@@ -1,6 +1,6 @@
 import { type OptionsAnalysisInput, createAnalysisInput } from "./analysisInput";
 import { createOptionsCase } from "./optionsCase";
-import { type OptionStrategy, type PayoffInput, strategyFields, strategyStrikes } from "./optionStrategies";
+import { type OptionStrategy, type PayoffInput, strategyStrikes, withSoundHiddenNumbers } from "./optionStrategies";
 import { payoffChartPrices } from "./payoff";
 
 /** The option that both beginner labs are about: one call, a month before it expires. Dollars a share, percent a year. */
@@ -28,12 +28,9 @@ export function createExampleAnalysisInput(): OptionsAnalysisInput {
 const highestPrice = 100_000;
 const isPrice = (value: number) => value >= 0 && value <= highestPrice;
 
-/** Keeps the learner's numbers. Those that the new strategy doesn't ask for must not stand in its way unseen. */
+/** Keeps the learner's numbers. */
 export function changeStrategy(input: PayoffInput, strategy: OptionStrategy): PayoffInput {
-  const example = createExamplePayoffInput();
-  const asked = strategyFields(strategy).map(({ key }) => key);
-  const hidden = strategyFields(input.strategy).filter(({ key }) => !asked.includes(key) && !isPrice(input[key]));
-  const next = { ...input, ...Object.fromEntries(hidden.map(({ key }) => [key, example[key]])), strategy };
+  const next = withSoundHiddenNumbers({ ...input, strategy }, createExamplePayoffInput());
   if (strategy === "bull-call-spread") return { ...next, secondStrike: Math.min(highestPrice, input.strike + 5) };
   if (strategy === "bear-put-spread") return { ...next, secondStrike: Math.max(0, input.strike - 5) };
   return next;

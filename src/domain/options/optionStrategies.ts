@@ -80,6 +80,13 @@ export function definitionOf(strategy: OptionStrategy) {
 
 const amount = finite(0, 100_000);
 
+/** Takes wrong numbers that the strategy doesn't ask for from a sound input: nobody could see them, and so correct them. */
+export function withSoundHiddenNumbers(input: PayoffInput, sound: PayoffInput): PayoffInput {
+  const asked = strategyFields(input.strategy);
+  const wrong = fields.filter((field) => !asked.includes(field) && amount(input[field.key]) === undefined);
+  return { ...input, ...Object.fromEntries(wrong.map(({ key }) => [key, sound[key]])) };
+}
+
 /** What the learner has to correct first, or null. */
 export function validatePayoffInput(input: PayoffInput): string | null {
   const { strategy, ...numbers } = input;

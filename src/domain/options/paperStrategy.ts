@@ -1,7 +1,13 @@
 import { integer } from "../base/schema";
 import { dollars } from "./dollarTexts";
-import type { OptionsCase } from "./optionsCase";
-import { type OptionStrategy, optionStrategyLabels, type PayoffInput, validatePayoffInput } from "./optionStrategies";
+import { createOptionsCase, type OptionsCase } from "./optionsCase";
+import {
+  type OptionStrategy,
+  optionStrategyLabels,
+  type PayoffInput,
+  validatePayoffInput,
+  withSoundHiddenNumbers,
+} from "./optionStrategies";
 
 /** Strikes and premiums that show what a strategy is about. The prices of the underlying stay as the learner had them. */
 const openings: Record<OptionStrategy, Partial<PayoffInput>> = {
@@ -28,7 +34,7 @@ const openings: Record<OptionStrategy, Partial<PayoffInput>> = {
 };
 
 export function applyStrategyDefaults(payoff: PayoffInput, strategy: OptionStrategy): PayoffInput {
-  return { ...payoff, strategy, ...openings[strategy] };
+  return withSoundHiddenNumbers({ ...payoff, strategy, ...openings[strategy] }, createOptionsCase().payoff);
 }
 
 const contracts = integer(1, 1000);
