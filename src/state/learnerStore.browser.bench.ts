@@ -27,17 +27,19 @@ for (const [kind, { document, lessons, next, now }] of [
   afterAll(remove);
   const journal = openJournal();
   await journal.commitJournalRecord(keys.state, { ...document, __writeEpoch: "now" });
-  const { app } = await openTab(() => ({
-    listLessons: () => lessons,
-    listAllLessons: () => lessons,
-    now: () => now,
-  }));
-
   let page = 0;
-  const save = async () => {
-    page = 1 - page;
-    if (!(await app.value.saveLessonProgress(next.id, page, {}))) throw new Error("The place wasn't saved.");
+  const visit = async () => {
+    const { app } = await openTab(() => ({
+      listLessons: () => lessons,
+      listAllLessons: () => lessons,
+      now: () => now,
+    }));
+    return async () => {
+      page = 1 - page;
+      if (!(await app.value.saveLessonProgress(next.id, page, {}))) throw new Error("The place wasn't saved.");
+    };
   };
+  const save = await visit();
   await save();
   const written = await journal.read("", ({ commits }) => entriesFrom(commits, keys.state));
   const writeBare = () =>
@@ -58,6 +60,12 @@ for (const [kind, { document, lessons, next, now }] of [
   measure(
     { name: `the page's longest pause meanwhile, on ${kind}`, run: () => longestPause(save) },
     { name: "what a learner doesn't notice", run: () => 50 },
+    { atMost: 1, unit: "ms of pause" },
+  );
+  // It turns all of the record into text.
+  measure(
+    { name: `the same for the first save of a visit, on ${kind}`, run: async () => longestPause(await visit()) },
+    { name: "what still feels like at once", run: () => 100 },
     { atMost: 1, unit: "ms of pause" },
   );
 }
