@@ -107,12 +107,16 @@ describe("a blocked ledger", () => {
   const full = { ...newLedger(), events: Array.from({ length: 9_999 }, () => newLedger().events[0]!) };
   test.each([
     ["clock set back", newLedger(), monday - 1, "设备时间早于资金流水，请校准设备时间后重试。"],
-    ["no clock", newLedger(), Number.NaN, "设备时间早于资金流水，请校准设备时间后重试。"],
     ["no room", full, monday, "本机资金流水已达到容量上限，请先导出备份。"],
-  ])("%s: moves no cash and opens no new cycle", (_, ledger, now, reason) => {
+  ])("%s: moves no cash, until a new cycle goes on", (_, ledger, now, reason) => {
     expect(fundingBlockReason(ledger, now)).toBe(reason);
     expect(grantLessonFunding(ledger, lesson("a"), now)).toBeUndefined();
-    expect(() => reopenFundingLedger(ledger, now)).toThrow("训练账户当前不可重开。");
+    expect(grantLessonFunding(reopenFundingLedger(ledger, now), lesson("a"), now)).toBeDefined();
+  });
+
+  test("without a clock, not even a new cycle is opened", () => {
+    expect(fundingBlockReason(newLedger(), Number.NaN)).toBe("设备时间早于资金流水，请校准设备时间后重试。");
+    expect(() => reopenFundingLedger(newLedger(), Number.NaN)).toThrow("训练账户当前不可重开。");
   });
 
   test("a missing ledger says so", () =>

@@ -108,9 +108,12 @@ export function canBePaid(lessonId: string): boolean {
   return shortText(lessonId) !== undefined;
 }
 
-/** A new cycle with fresh capital. What was granted once stays granted. */
+/**
+ * A new cycle with fresh capital. What was granted once stays granted. It is the way on for a ledger that is full, or that a
+ * clock once ran ahead of: that one would otherwise stay blocked until its last event is past.
+ */
 export function reopenFundingLedger(ledger: FundingLedger, now = Date.now()): FundingLedger {
-  if (fundingBlockReason(ledger, now)) throw new Error("训练账户当前不可重开。");
+  if (Number.isNaN(now)) throw new Error("训练账户当前不可重开。");
   return {
     ...createFundingLedger(undefined, [], [], ledger.historicalLessonIds, false, now),
     questionnaireHistorical: ledger.questionnaireHistorical,

@@ -29,7 +29,7 @@ export function TrainingCycleCard() {
       return "已归档并开始新的训练周期。";
     });
   return (
-    <Section title={translate("重新训练")}>
+    <Section id="training-cycle" title={translate("重新训练")}>
       <div className="secondary">
         <p>{translate("归档本轮资金、仓位与订单，开启新的1,200模拟USD训练周期。")}</p>
         <p>{translate("已获得的 XP 和首次完成课程的奖励资格都会保留，发过的奖励不会再发一次。")}</p>

@@ -1,7 +1,6 @@
 import { useState } from "react";
-import { type GrowthLedger, maxPaperCycles } from "../../domain/growth/growthLedgerFormat";
+import { maxPaperCycles } from "../../domain/growth/growthLedgerFormat";
 import { localBackupTime } from "../../domain/learner/localBackup";
-import { type FundingLedger, fundingBlockReason } from "../../domain/market/fundingLedger";
 import { useAppState } from "../../state/appState";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
@@ -26,12 +25,6 @@ const advice: Readonly<Record<string, string>> = {
     "文件已通过检查。如果存储空间充足，就是这台设备和备份各自记下了同一次签到、同一节课或同一笔奖励，无法合并。请在没有登录过此账号的浏览器中登录，先导入备份，再开始学习。",
 };
 
-/** What keeps a reset from archiving the paper account's cycle, as the learner reads it, or the empty text. */
-function archiveObstacle({ paperCycles }: GrowthLedger, account: FundingLedger | null): string {
-  if (paperCycles.length >= maxPaperCycles) return "训练历史容量已满，请保留备份，暂不能重开。";
-  return account ? fundingBlockReason(account) : "";
-}
-
 /** Where learners take their record with them, bring it back, or begin anew. */
 export function LocalDataPage() {
   const translate = useInterfaceText();
@@ -43,7 +36,6 @@ export function LocalDataPage() {
     resetDemoData,
     storageStatus,
     growthLedger,
-    paperAccount,
   } = useAppState();
   const task = useTask();
   const [backup, setBackup] = useState<string>();
@@ -83,7 +75,8 @@ export function LocalDataPage() {
     setReset("running");
     return task.run(async () => {
       const isDone = await resetDemoData().finally(() => setReset("asked"));
-      if (!isDone) throw new Error(archiveObstacle(growthLedger, paperAccount) || "Nothing was reset.");
+      const hasRoom = growthLedger.paperCycles.length < maxPaperCycles;
+      if (!isDone) throw new Error(hasRoom ? "Nothing was reset." : "训练历史容量已满，请保留备份，暂不能重开。");
       setReset(undefined);
       return "演示数据已重置。";
     }, "重置未完成，原有本机记录已保留，请检查存储后重试。");

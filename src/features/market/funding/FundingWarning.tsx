@@ -5,7 +5,7 @@ import { Alert } from "../../../ui/primitives/Feedback";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 
-/** Says why simulated money stands still, and where to mend it. */
+/** Says why simulated money stands still, and where to mend it. A clock that once ran ahead leaves only a new cycle. */
 export function FundingWarning() {
   const translate = useInterfaceText();
   const { paperAccount } = useAppState();
@@ -16,6 +16,12 @@ export function FundingWarning() {
   return (
     <Alert>
       {translate(reason)} <OriginLink to="/help/local-data">{translate("打开本机数据与备份")}</OriginLink>
+      {paperAccount && (
+        <p>
+          {translate("也可以归档本轮资金，在新的训练周期里继续。")}{" "}
+          <OriginLink to="/portfolio#training-cycle">{translate("新建训练周期")}</OriginLink>
+        </p>
+      )}
     </Alert>
   );
 }

@@ -103,6 +103,8 @@ test.each([
   await expect
     .element(page.getByRole("link", { name: "打开本机数据与备份" }))
     .toHaveAttribute("href", "/help/local-data");
+  // Where there is a ledger, a new cycle goes on from it.
+  expect(page.getByRole("link", { name: "新建训练周期" }).elements()).toHaveLength(ledger ? 1 : 0);
   await shown.unmount();
   await show(ledger, <TaskFundingPanel />);
   await expect.element(page.getByRole("alert")).toHaveTextContent(reason);

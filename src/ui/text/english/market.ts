@@ -1,4 +1,5 @@
 export const subject: Readonly<Record<string, string>> = {
+  "也可以归档本轮资金，在新的训练周期里继续。": "You can also archive this cycle's money and go on in a new one.",
   "云端模拟资金快照无法安全保存或读取，原记录保留。":
     "The cloud balance couldn't be saved or read safely on this device. The record is unchanged.",
   "云端模拟资金数据无法对账，请保留原记录并重试。":
