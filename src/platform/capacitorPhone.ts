@@ -5,7 +5,7 @@ import { LocalNotifications } from "@capacitor/local-notifications";
 import { Preferences } from "@capacitor/preferences";
 import { Share } from "@capacitor/share";
 import { base64Of } from "./base64Of";
-import type { PhoneBridge, PhoneEvent, PhoneNotifications, TouchStyle } from "./phone";
+import type { PhoneBridge, PhoneEvent, PhoneNotifications, TouchStyle } from "./phoneBridge";
 
 const directory = Directory.Cache;
 

@@ -1,4 +1,5 @@
-import { type PhoneBridge, type SharedContent, phone } from "./phone";
+import { phone } from "./phone";
+import type { PhoneBridge, SharedContent } from "./phoneBridge";
 
 export interface NewFile {
   readonly name: string;

@@ -1,4 +1,4 @@
-import type { CacheFiles, PhoneBridge, PhoneEvent, SharedContent } from "./phone";
+import type { CacheFiles, PhoneBridge, PhoneEvent, SharedContent } from "./phoneBridge";
 import type { TextStore } from "./textStore";
 
 type StoreAction = "get" | "set" | "remove" | "keys";

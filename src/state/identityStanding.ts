@@ -1,5 +1,6 @@
 import { isPlainRecord } from "../domain/base/schema";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../domain/learner/storageKeys";
+import { privacyResetIdOf } from "../domain/sync/learningSyncRecord";
 import { readIdentityCleanupReceipt } from "./identityReceipts";
 import { commitJournal } from "./journal/commitJournal";
 import { isIdentityDeletedLocally } from "./journal/identityDeletion";
@@ -22,11 +23,8 @@ export async function readIdentityStanding(workspace: LearnerWorkspace): Promise
     isIdentityDeletedLocally(state),
     commitJournal.readRawLearningSyncRecord(state),
   ]);
-  const { identityDeleted, privacyResetId } = isPlainRecord(record) ? record : {};
-  const isDeleted = (receipt !== undefined && receipt.phase !== "requested") || identityDeleted === true;
+  const isErased = isPlainRecord(record) && record["identityDeleted"] === true;
+  const isDeleted = (receipt !== undefined && receipt.phase !== "requested") || isErased;
   const closed = receipt?.phase === "complete" ? "forgotten" : isDeleted ? "deleted" : isMarked && "marked";
-  return {
-    kind: closed || "open",
-    resetId: typeof privacyResetId === "string" ? privacyResetId : "",
-  };
+  return { kind: closed || "open", resetId: privacyResetIdOf(record) ?? "" };
 }

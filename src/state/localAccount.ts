@@ -5,6 +5,7 @@ import { isPlainRecord, type PlainRecord } from "../domain/base/schema";
 import { sha256 } from "../domain/base/sha256";
 import { utf8Length } from "../domain/base/utf8";
 import { learnerWorkspaceStorageKeys, type LearnerWorkspace } from "../domain/learner/storageKeys";
+import { privacyResetIdOf } from "../domain/sync/learningSyncRecord";
 import { devicePreferences } from "../platform/phone";
 import { localTextStore } from "../platform/textStore";
 import { type AccountSpaceSnapshot, snapshotAccountSpace } from "./journal/accountSpace";
@@ -51,7 +52,7 @@ export async function snapshotLocalAccount(workspace: LearnerWorkspace): Promise
     learning: isPlainRecord(learningRaw) ? learning : learningRaw,
     legacy: Object.fromEntries(Object.entries(legacy).map(([key, copies]) => [key, copies.map(parseStoredRecord)])),
   });
-  const { cloudGeneration, privacyResetId } = learning as PlainRecord;
+  const { cloudGeneration } = learning as PlainRecord;
   const document = parsedRecord(
     [records[keys.state], ...legacy[keys.state]!].find((raw) => typeof raw === "string") ?? "",
   );
@@ -63,7 +64,7 @@ export async function snapshotLocalAccount(workspace: LearnerWorkspace): Promise
       damaged: Object.values(records).some((raw) => raw !== null && parsedRecord(raw) === undefined),
     },
     generation: Number.isSafeInteger(cloudGeneration) ? (cloudGeneration as number) : 0,
-    resetId: typeof privacyResetId === "string" ? privacyResetId : null,
+    resetId: privacyResetIdOf(learning) ?? null,
   };
 }
 

@@ -2,9 +2,11 @@ import { normalizeProjectUrl } from "../../domain/base/addresses";
 import { newUuid } from "../../domain/base/ids";
 import { sha256 } from "../../domain/base/sha256";
 import { type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
+import { privacyResetIdOf } from "../../domain/sync/learningSyncRecord";
 import { downloadFile, shareTemporaryFile } from "../../platform/files";
 import { lockNames } from "../../platform/lockNames";
-import { type CacheFiles, phone } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import type { CacheFiles } from "../../platform/phoneBridge";
 import { withStorageLock } from "../../platform/storageLock";
 import { commitJournal } from "../../state/journal/commitJournal";
 
@@ -52,7 +54,7 @@ export async function deliverPrivateExport(
 /** Changes whenever the learner's space on this device is rebuilt or deleted. */
 export async function privacyResetStamp(workspace: LearnerWorkspace): Promise<string> {
   const record = await commitJournal.readRawLearningSyncRecord(workspaceStorageKeys(workspace).state);
-  return JSON.stringify((record as { privacyResetId?: string } | undefined)?.privacyResetId ?? null);
+  return privacyResetIdOf(record) ?? "";
 }
 
 /** Removes what exports may have left on the phone. */

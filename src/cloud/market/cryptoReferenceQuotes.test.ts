@@ -56,8 +56,7 @@ test("live prices come every time, their terms once an hour, their history every
 });
 
 test("two who ask for the history at once share the request", async () => {
-  const { signal } = new AbortController();
-  await Promise.all([source.fetchCryptoHistory(signal), source.fetchCryptoHistory(signal)]);
+  await Promise.all([source.fetchCryptoHistory(), source.fetchCryptoHistory()]);
   expect(requests).toEqual(["history"]);
 });
 

@@ -2,7 +2,7 @@ import { type DailyOptionsFeed, dailyOptionsFeedUrl, validateDailyOptionsFeed } 
 import { settings } from "../../platform/settings/builtSettings";
 import { fetchPublishedJson } from "./fetchPublished";
 
-export async function fetchDailyOptionsFeed(signal?: AbortSignal): Promise<DailyOptionsFeed> {
+export async function fetchDailyOptionsFeed(): Promise<DailyOptionsFeed> {
   const address = dailyOptionsFeedUrl(settings.optionsFeedAddress);
   if (!address) throw new Error("Daily options feed is not configured");
   const document = {
@@ -11,7 +11,7 @@ export async function fetchDailyOptionsFeed(signal?: AbortSignal): Promise<Daily
     unavailable: "Daily options feed unavailable",
     tooLarge: "Daily options feed too large",
   };
-  const feed = validateDailyOptionsFeed(await fetchPublishedJson(document, signal), Date.now(), settings.optionsSource);
+  const feed = validateDailyOptionsFeed(await fetchPublishedJson(document), Date.now(), settings.optionsSource);
   if (!feed) throw new Error("Daily options feed failed validation");
   return feed;
 }

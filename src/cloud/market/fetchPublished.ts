@@ -22,13 +22,15 @@ export async function fetchPublished(
   return bytes;
 }
 
-export async function fetchPublishedJson(
-  { address, largest: largestAnswer, unavailable, tooLarge }: PublishedDocument,
-  signal?: AbortSignal,
-): Promise<unknown> {
+export async function fetchPublishedJson({
+  address,
+  largest: largestAnswer,
+  unavailable,
+  tooLarge,
+}: PublishedDocument): Promise<unknown> {
   // A source that isn't set has an empty address, which would ask for the open page.
   if (!address) throw new Error(unavailable);
-  return askForJson(address, { ...request, largestAnswer, signal }).catch((error: unknown) => {
+  return askForJson(address, { ...request, largestAnswer }).catch((error: unknown) => {
     if (!(error instanceof ServiceError)) throw error;
     throw new Error(error.fault === "tooLarge" ? tooLarge : unavailable);
   });

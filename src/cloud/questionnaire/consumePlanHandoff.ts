@@ -21,7 +21,7 @@ import {
 } from "../../state/questionnaire/planHandoff";
 import { learnerClientFor, learnerProjectUrl } from "../learner/learnerClient";
 import { applyCloudPreferenceHeads } from "./preferenceSync";
-import { transferQuestionnaires, withAccountRecords } from "./questionnaireImport";
+import { transferQuestionnaires, withCloudPreferences } from "./questionnaireImport";
 
 export type HandoffResult =
   /** Nothing waits. */
@@ -78,7 +78,7 @@ async function takePlan(
   source: QuestionnaireSource,
   assertIdentity: () => void,
 ): Promise<"conflict" | "imported" | "already-present"> {
-  return withAccountRecords(workspace, stamp, async (heads) => {
+  return withCloudPreferences(workspace, stamp, async (heads) => {
     if (await hasOtherAnswers(workspace, source, heads)) return "conflict";
     await applyCloudPreferenceHeads(workspace, stamp, heads, assertIdentity);
 

@@ -59,7 +59,7 @@ export function previewQuestionnaireImport(
   signal: AbortSignal,
 ): Promise<QuestionnaireImportPreview> {
   const { state } = workspaceStorageKeys(workspace);
-  return withAccountRecords(workspace, stamp, (heads) =>
+  return withCloudPreferences(workspace, stamp, (heads) =>
     withSourceLocks(origin, () =>
       withStorageLock(lockNames.learnerState(state), async () => {
         if (signal.aborted) throw new Error("学习者空间已关闭。");
@@ -90,13 +90,13 @@ export function commitQuestionnaireImport(
   const assertActive = () => {
     if (signal.aborted) throw new Error("学习者空间已关闭，迁入尚未提交。");
   };
-  return withAccountRecords(workspace, plan.stamp, (heads) =>
+  return withCloudPreferences(workspace, plan.stamp, (heads) =>
     transferQuestionnaires(workspace, plan, heads, assertActive),
   );
 }
 
 /**
- * Carries out a plan, unless anything that it was made of has changed. Callers have just read the account's records;
+ * Carries out a plan, unless anything that it was made of has changed. Callers have just read the account's preferences;
  * `assertActive` throws once they have left.
  */
 export function transferQuestionnaires(
@@ -125,8 +125,8 @@ export function transferQuestionnaires(
   );
 }
 
-/** While the task runs, no sync changes what the account's records are compared with. */
-export function withAccountRecords<T>(
+/** While the task runs, no sync changes what the account's preferences are compared with. */
+export function withCloudPreferences<T>(
   workspace: LearnerWorkspace,
   stamp: LocalWriteStamp,
   task: (heads: readonly PreferenceHead[]) => Promise<T>,

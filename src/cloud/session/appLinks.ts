@@ -1,4 +1,4 @@
-import type { PhoneBridge } from "../../platform/phone";
+import type { PhoneBridge } from "../../platform/phoneBridge";
 import { sha256 } from "../../domain/base/sha256";
 import { stoppable } from "../../platform/stoppable";
 import { appLink, hasEmailLinkErrorCode } from "./emailLinks";

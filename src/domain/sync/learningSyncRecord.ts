@@ -154,6 +154,12 @@ export function parseLearningSyncRecord(value: unknown, stateKey: string): Learn
   return journal;
 }
 
+/** Names the last rebuild or deletion of a learner's records on this device, also in a sync record that can't be read otherwise. */
+export function privacyResetIdOf(stored: unknown): string | undefined {
+  const { privacyResetId } = isPlainRecord(stored) ? stored : {};
+  return typeof privacyResetId === "string" ? privacyResetId : undefined;
+}
+
 /** Whether the account has heard of this version of the lesson, or will before any new event. */
 export function knowsStream({ heads, pending }: LearningSyncRecord, draft: LearningEventDraft): boolean {
   const stream = streamOf(draft);

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { memoryPhone } from "../../platform/memoryPhone.testing";
-import { type PhoneBridge, replacePhone } from "../../platform/phone";
+import { replacePhone } from "../../platform/phone";
+import type { PhoneBridge } from "../../platform/phoneBridge";
 import { shareAchievement } from "./shareAchievement";
 
 afterEach(() => {

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { memoryPhone } from "../../platform/memoryPhone.testing";
-import { type PhoneNotifications, replacePhone } from "../../platform/phone";
+import { replacePhone } from "../../platform/phone";
+import type { PhoneNotifications } from "../../platform/phoneBridge";
 import { writeDeviceSetting } from "./settingsPreferences";
 import {
   disableStudyReminders,

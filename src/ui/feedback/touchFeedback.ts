@@ -1,4 +1,5 @@
-import { type TouchStyle, phone } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import type { TouchStyle } from "../../platform/phoneBridge";
 
 /** Selections follow each other quickly; taps on top of each other would feel like a fault. */
 const selectionPause = 120;

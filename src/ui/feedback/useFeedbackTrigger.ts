@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from "react";
-import type { TouchStyle } from "../../platform/phone";
+import type { TouchStyle } from "../../platform/phoneBridge";
 import { readFeedbackSetting } from "./feedbackSettings";
 import { type FeedbackSound, countDepartures, playFeedbackSound, primeFeedbackAudio } from "./feedbackSound";
 import { hasJustTouched, performHaptic } from "./touchFeedback";

@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { memoryPhone } from "../../../platform/memoryPhone.testing";
-import { type PhoneNotifications, replacePhone } from "../../../platform/phone";
+import { replacePhone } from "../../../platform/phone";
+import type { PhoneNotifications } from "../../../platform/phoneBridge";
 import { NotificationSetting } from "./NotificationSetting";
 
 let permission: string;

@@ -17,8 +17,8 @@ import {
 import { readDataAction } from "../../../cloud/learner/dataActions";
 import type { DataActionOperation, DataActionRecord } from "../../../domain/account/dataActionRecord";
 import { errorText } from "../../../domain/base/errorText";
-import { isPlainRecord } from "../../../domain/base/schema";
 import { dataActionKey, type LearnerWorkspace, workspaceStorageKeys } from "../../../domain/learner/storageKeys";
+import { privacyResetIdOf } from "../../../domain/sync/learningSyncRecord";
 import { stoppable } from "../../../platform/stoppable";
 import { hear } from "../../../platform/windowEvents";
 import { commitJournal } from "../../../state/journal/commitJournal";
@@ -34,7 +34,7 @@ export type DataActionQuestion =
 interface StoredAction {
   readonly action: DataActionRecord | null;
   /** Names the last rebuild of the records on this device. */
-  readonly resetId: unknown;
+  readonly resetId: string | undefined;
 }
 
 /** The learner's way through erasing, reopening and rebuilding. Once begun, an action goes on without the page. */
@@ -139,5 +139,5 @@ async function readStored(workspace: LearnerWorkspace): Promise<StoredAction> {
     readDataAction(workspace),
     commitJournal.readRawLearningSyncRecord(state),
   ]);
-  return { action, resetId: isPlainRecord(record) ? record.privacyResetId : undefined };
+  return { action, resetId: privacyResetIdOf(record) };
 }
