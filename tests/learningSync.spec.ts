@@ -422,6 +422,10 @@ test("answers that follow each other go out together, at the latest when the pag
   expect(runs()).toBe(1);
   await expect.poll(isWorking).toBe(false);
 
+  // Reading alone begins no run.
+  await one.study(0, "spend time");
+  await one.page.clock.runFor(3000);
+  expect([runs(), await waiting()]).toEqual([1, 1]);
   await one.study(0, "answer");
   await one.page.evaluate(() => {
     Object.defineProperty(document, "visibilityState", { value: "hidden" });

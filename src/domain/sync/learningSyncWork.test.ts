@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { createLearningSyncRecord, type LearningSyncRecord } from "./learningSyncRecord";
-import { hasLearningSyncWork, hasUnsentLearning } from "./learningSyncWork";
+import { hasLearningSyncWork, hasUnsentLearning, learningSyncWork } from "./learningSyncWork";
 
 const at = "2027-01-05T10:00:00.000Z";
 const stream = "basics/day-1@managed:1";
@@ -22,4 +22,12 @@ test.each<[string, object, isNew: boolean, isUnsent: boolean]>([
 ])("%s", (_, parts, isNew, isUnsent) => {
   const record = { ...createLearningSyncRecord("test"), ...parts } as LearningSyncRecord;
   expect([hasLearningSyncWork(record), hasUnsentLearning(record)]).toEqual([isNew, isUnsent]);
+});
+
+test("a tab where somebody reads tells the others no news", () => {
+  const workOf = (...pending: object[]) =>
+    learningSyncWork({ ...createLearningSyncRecord("test"), pending: pending as LearningSyncRecord["pending"] });
+  const answer = { ...event, id: "answer", kind: "attempt" };
+  expect(workOf(answer, { ...event, id: "time", kind: "study" })).toBe(workOf(answer));
+  expect(workOf(answer)).not.toBe(workOf());
 });

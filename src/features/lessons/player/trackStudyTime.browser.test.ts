@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest"
 import { newUuid } from "../../../domain/base/ids";
 import { memoryPhone } from "../../../platform/memoryPhone.testing";
 import { replacePhone } from "../../../platform/phone";
+import { hear } from "../../../platform/windowEvents";
 import { listValidPendingStudyTime, setPendingStudyTimeEpoch } from "../../../state/studyTime/pendingStudyTime";
 import { trackStudyTime } from "./trackStudyTime";
 
@@ -24,8 +25,12 @@ function show(visibility: DocumentVisibilityState) {
   document.dispatchEvent(new Event("visibilitychange"));
 }
 
-test("a session counts while the lesson can be seen, and reports one total", () => {
+test("a session counts while the lesson can be seen, reports one total, and tells of each pause after its last report", () => {
   const { end, reported } = study();
+  const atPauses: number[][] = [];
+  const visit = new AbortController();
+  onTestFinished(() => visit.abort());
+  hear("tarnel-study-paused", () => atPauses.push(reported()), visit.signal);
   vi.advanceTimersByTime(14_000);
   expect(reported()).toEqual([]);
   vi.advanceTimersByTime(26_000);
@@ -38,6 +43,7 @@ test("a session counts while the lesson can be seen, and reports one total", () 
   end();
   vi.advanceTimersByTime(60_000);
   expect(reported()).toEqual([40_500]);
+  expect(atPauses).toEqual([[40_000], [40_500]]);
 });
 
 test("an app in the background doesn't count", () => {
