@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from "vitest";
 import { LearningSettingsPage } from "./LearningSettingsPage";
 import { LocalDataPage } from "./LocalDataPage";
-import { createFundingLedger } from "../../domain/market/fundingLedger";
+import { createFundingLedger, fundingBlockReason } from "../../domain/market/fundingLedger";
 import { openPage } from "./openSettings.testing";
 import { StudyReminder } from "./StudyReminder";
 
@@ -84,13 +84,14 @@ test("a reset names its reason when there is no room for another archived cycle"
   await expect.element(screen.getByText("训练历史容量已满，请保留备份，暂不能重开。")).toBeVisible();
 });
 
-test("a reset that a wrong clock holds up says so, instead of suspecting the storage", async () => {
-  const { screen, press, store } = await openPage(<LocalDataPage />);
+test("a clock that once ran far ahead doesn't keep the learner from a reset, which frees the paper account", async () => {
+  const { screen, press, store, app } = await openPage(<LocalDataPage />);
   const paperAccount = createFundingLedger(undefined, [], [], [], false, Date.parse("2099-01-01"));
   await store.write((document) => ({ ...document, paperAccount }));
   await press("重置演示数据");
   await press("确认重置");
-  await expect.element(screen.getByText("设备时间早于资金流水，请校准设备时间后重试。")).toBeVisible();
+  await expect.element(screen.getByText("演示数据已重置。")).toBeVisible();
+  expect(fundingBlockReason(app.value.paperAccount, store.surroundings.now())).toBe("");
 });
 
 test("a record that can't be trusted is exported as it is before a reset", async () => {
