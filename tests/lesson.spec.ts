@@ -72,6 +72,33 @@ test("a lesson leads by chapters from the path to its reward, and a day pays for
   ]);
 });
 
+// Safari and Firefox do so. What such a page still held, every other one would wait for.
+test("a page that is kept for the way back writes nothing, and then begins anew", async ({ page, context }) => {
+  await enterAs(context, "learner", true);
+  await context.addInitScript(() => delete (Document.prototype as { onfreeze?: unknown }).onfreeze);
+  const lesson = "/lesson/options-education-28-options-education-day1-intro";
+  const title = (shown: Page) => shown.getByRole("heading", { level: 1 });
+  const move = (shown: Page, name: "pagehide" | "pageshow") =>
+    shown.evaluate((type) => void dispatchEvent(new PageTransitionEvent(type, { persisted: true })), name);
+  await page.goto(lesson);
+  const first = await title(page).textContent();
+  await move(page, "pagehide");
+  await mainButton(page).click();
+  await expect(title(page)).not.toHaveText(first!);
+
+  const other = await context.newPage();
+  await other.goto(lesson);
+  await expect(title(other)).toHaveText(first!);
+  await mainButton(other).click();
+  await expect(title(other)).not.toHaveText(first!);
+  await mainButton(other).click();
+  await expect(other.getByText("学习进度已保存到本机。")).toBeAttached();
+  const reached = await title(other).textContent();
+
+  await move(page, "pageshow");
+  await expect(title(page)).toHaveText(reached!);
+});
+
 test("on the desktop, a notice covers neither the lesson nor its buttons", async ({ page, context }) => {
   await resize(page, 1280, 1000);
   await enterAs(context, "learner", true);

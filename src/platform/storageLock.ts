@@ -1,3 +1,4 @@
+import { whileHere } from "./leftPage";
 import { phone } from "./phone";
 
 /** Ends of the queues of a phone without named locks: its app has one page, so waiting in memory is enough. */
@@ -14,7 +15,7 @@ export async function withStorageLock<T>(name: string, task: () => Promise<T>, s
   };
   // Missing in old browsers, and on pages without a secure connection.
   const locks = navigator.locks as LockManager | undefined;
-  if (locks) return locks.request(`tarnel:${name}`, signal ? { signal } : {}, start);
+  if (locks) return whileHere(() => locks.request(`tarnel:${name}`, signal ? { signal } : {}, start));
   if (!phone()) throw new Error("当前浏览器不支持安全的多标签页写入，请使用支持 Web Locks 的浏览器。");
 
   const turn = (queues.get(name) ?? Promise.resolve()).then(start, start);
