@@ -1,5 +1,6 @@
 import { readJson } from "../domain/base/readJson";
 import { isPlainRecord } from "../domain/base/schema";
+import { anyOfSignals } from "../platform/anyOfSignals";
 
 export interface ServiceRequest {
   readonly method?: "GET" | "POST" | "PUT" | "DELETE";
@@ -73,7 +74,7 @@ export async function askService(address: string | URL, request: ServiceRequest)
       method,
       headers: { ...(body && { "Content-Type": "application/json" }), ...headers },
       body: body ? JSON.stringify(body) : null,
-      signal: signal ? AbortSignal.any([signal, over.signal]) : over.signal,
+      signal: anyOfSignals(signal, over.signal),
       redirect: mayBeRedirected ? "follow" : "error",
       credentials,
       cache: "no-store",

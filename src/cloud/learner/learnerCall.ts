@@ -1,4 +1,5 @@
 import { optional, record, text } from "../../domain/base/schema";
+import { anyOfSignals } from "../../platform/anyOfSignals";
 import { unlessAborted } from "../../platform/waiting";
 import { jsonOf, type ServiceAnswer } from "../askService";
 import { LearnerChangedError, learnerClientFor } from "./learnerClient";
@@ -108,7 +109,7 @@ async function exchange(
 ): Promise<unknown> {
   wish?.throwIfAborted();
   const deadline = caller.deadline === undefined ? undefined : AbortSignal.timeout(caller.deadline);
-  const signal = AbortSignal.any([wish, deadline].filter((each) => each !== undefined));
+  const signal = anyOfSignals(wish, deadline);
   const generation = caller.sendsGeneration ? currentLearningGeneration(userId) : undefined;
 
   const client = clientFor(caller, userId);

@@ -1,4 +1,5 @@
 import type { StockDirectory, StockRow } from "../../domain/market/stockDirectory";
+import { anyOfSignals } from "../../platform/anyOfSignals";
 import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
 import { fetchPublished } from "./fetchPublished";
@@ -15,8 +16,7 @@ const checkDeadline = 12_000;
 export async function fetchStockDirectory(signal?: AbortSignal): Promise<StockDirectory> {
   const address = besidePage("/market-data/stock-quotes.json");
   const { buffer } = await fetchPublished(address, "股票日终参考价格暂不可用。", signal);
-  const deadline = AbortSignal.timeout(checkDeadline);
-  return checkDirectory(buffer, signal ? AbortSignal.any([signal, deadline]) : deadline);
+  return checkDirectory(buffer, anyOfSignals(signal, AbortSignal.timeout(checkDeadline)));
 }
 
 function checkDirectory(body: ArrayBuffer, signal: AbortSignal): Promise<StockDirectory> {

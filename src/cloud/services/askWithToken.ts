@@ -1,3 +1,4 @@
+import { anyOfSignals } from "../../platform/anyOfSignals";
 import { unlessAborted } from "../../platform/waiting";
 import { askService, type ServiceAnswer, ServiceError, type ServiceRequest } from "../askService";
 import { learnerBackendClient } from "../learner/learnerClient";
@@ -17,7 +18,7 @@ export async function askWithToken(
   { deadline, userId, signal: wish, headers, ...request }: TokenRequest,
 ): Promise<ServiceAnswer> {
   const time = AbortSignal.timeout(deadline);
-  const signal = wish ? AbortSignal.any([wish, time]) : time;
+  const signal = anyOfSignals(wish, time);
   try {
     for (let isRenewed = false; ; isRenewed = true) {
       const session = (await unlessAborted(currentSession(), signal)) ?? undefined;

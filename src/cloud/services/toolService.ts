@@ -7,6 +7,7 @@ import {
   validateToolServiceResult,
   validateToolServiceTask,
 } from "../../domain/services/toolService";
+import { anyOfSignals } from "../../platform/anyOfSignals";
 import { besidePage } from "../../platform/besidePage";
 import { settings } from "../../platform/settings/builtSettings";
 import { unlessAborted } from "../../platform/waiting";
@@ -67,7 +68,7 @@ export async function runToolServiceTask(
   if (!base) throw new ToolServiceError("尚未配置在线服务，本机工具仍可使用。", "NOT_CONFIGURED");
   const id = crypto.randomUUID();
   const address = `${base}/tasks/${id}`;
-  const signal = AbortSignal.any([wish, AbortSignal.timeout(taskTime)]);
+  const signal = anyOfSignals(wish, AbortSignal.timeout(taskTime));
   try {
     let answer = await ask(`${base}/tasks`, { method: "POST", body: { id, input }, signal });
     for (;;) {

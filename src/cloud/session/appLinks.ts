@@ -1,3 +1,4 @@
+import { parsedAddress } from "../../domain/base/addresses";
 import type { PhoneBridge } from "../../platform/phoneBridge";
 import { sha256 } from "../../domain/base/sha256";
 import { stoppable } from "../../platform/stoppable";
@@ -26,9 +27,9 @@ export function listenForAuthDeepLinks(
 
 /** Links that have nothing to do with signing in give nothing. */
 export function parseAuthDeepLink(address: string): AppLink | undefined {
-  const isLink = address.length <= 8192 && !/[\0-\u0020\u007F]/.test(address) && URL.canParse(address);
-  if (!isLink) return undefined;
-  const { protocol, hostname, pathname, username, password, port, search, searchParams, hash } = new URL(address);
+  const url = address.length <= 8192 && !/[\0-\u0020\u007F]/.test(address) && parsedAddress(address);
+  if (!url) return undefined;
+  const { protocol, hostname, pathname, username, password, port, search, searchParams, hash } = url;
   if (`${protocol}//${hostname}${pathname}` !== appLink) return undefined;
   if (username || password || port) return "invalid";
   if (!searchParams.has("code") && hasEmailLinkErrorCode(search, hash)) return "expired";

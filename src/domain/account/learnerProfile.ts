@@ -36,9 +36,11 @@ export function avatarSign(avatar: ProfileDocument["profileAvatar"], name: strin
   return avatarPresets.find(({ id }) => id === avatar)?.symbol ?? initialOf(name);
 }
 
-/** Flags and joined emoji are one letter. */
+/** Flags and joined emoji are one letter, except in Firefox 124, which can't tell. */
 export function initialOf(name: string): string {
-  const [first] = new Intl.Segmenter().segment(name.trim());
+  const letters = name.trim();
+  const [first] =
+    "Segmenter" in Intl ? new Intl.Segmenter().segment(letters) : Array.from(letters, (segment) => ({ segment }));
   return (first?.segment ?? "O").toLocaleUpperCase();
 }
 

@@ -1,10 +1,18 @@
 import { text, where } from "./schema";
 
+/** Nothing for a text that names no place. */
+export function parsedAddress(address: string, base?: string): URL | undefined {
+  try {
+    return new URL(address, base);
+  } catch {
+    return undefined;
+  }
+}
+
 /** The origin of a service address that is a plain origin: `https`, or `http` on this machine, and nothing behind the host. */
 export function plainOrigin(address: string): string | undefined {
-  if (!URL.canParse(address)) return undefined;
-  const url = new URL(address);
-  return isSecure(url) && url.pathname === "/" && !/[?#]/.test(address) ? url.origin : undefined;
+  const url = parsedAddress(address);
+  return url && isSecure(url) && url.pathname === "/" && !/[?#]/.test(address) ? url.origin : undefined;
 }
 
 /** Whether an address is a plain origin in the one spelling that browsers give it. */
@@ -16,9 +24,8 @@ export const originText = where(text(), isPlainOrigin);
 
 /** Where a service answers that may lie beside the page. Nothing for an address that isn't secure or holds more than a path. */
 export function serviceBase(address: string, pageOrigin: string): string | undefined {
-  if (!URL.canParse(address, pageOrigin)) return undefined;
-  const url = new URL(address, pageOrigin);
-  return isSecure(url) && !/[?#]/.test(url.href) ? url.href.replace(/\/$/, "") : undefined;
+  const url = parsedAddress(address, pageOrigin);
+  return url && isSecure(url) && !/[?#]/.test(url.href) ? url.href.replace(/\/$/, "") : undefined;
 }
 
 /** Nobody reads along, and the address gives no password away. */
@@ -42,9 +49,8 @@ export function normalizeProjectUrl(address: string): string {
 
 /** The normal form of an `https` address that carries nothing private and names one document. */
 export function plainHttpsAddress(address: string): string | undefined {
-  if (!URL.canParse(address)) return undefined;
-  const url = new URL(address);
+  const url = parsedAddress(address);
   const plain =
-    url.protocol === "https:" && url.username === "" && url.password === "" && url.search === "" && url.hash === "";
+    url?.protocol === "https:" && url.username === "" && url.password === "" && url.search === "" && url.hash === "";
   return plain ? url.href : undefined;
 }

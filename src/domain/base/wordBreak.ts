@@ -8,6 +8,8 @@ const terms =
 /** Where the Chinese word begins that is nearest to the text's middle. After a mark or a space, lines break anyway. */
 export function middleWordBreak(text: string): number | undefined {
   if (!/\p{Script=Han}{2}/u.test(text)) return undefined;
+  // Firefox 124 has no dictionary, and breaks anywhere.
+  if (!("Segmenter" in Intl)) return undefined;
   words ??= new Intl.Segmenter("zh", { granularity: "word" });
   const known = [...text.matchAll(terms)].map(({ 0: term, index }) => [index, index + term.length] as const);
   const isWithin = (index: number) => known.some(([start, end]) => start < index && index < end);

@@ -1,4 +1,4 @@
-import { normalizeProjectUrl } from "../base/addresses";
+import { normalizeProjectUrl, parsedAddress } from "../base/addresses";
 import { lowerCaseUuid } from "../base/ids";
 import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
@@ -61,5 +61,5 @@ export function mergeIdentityCleanupCopies(copies: readonly ReceiptCopy[]): Know
 }
 
 function isNormalized(address: string): boolean {
-  return URL.canParse(address) && normalizeProjectUrl(address) === address;
+  return parsedAddress(address) !== undefined && normalizeProjectUrl(address) === address;
 }

@@ -1,3 +1,4 @@
+import { parsedAddress } from "../base/addresses";
 import { dayKey, isInstantText } from "../base/instants";
 import { type Clean, filledText, finite, list, oneOf, optional, record, text, where } from "../base/schema";
 import { priceSymbol, priceValue } from "../prices/priceDataset";
@@ -21,7 +22,7 @@ const sectionIds = ["overview", "trend", "volatility", "options", "risks"] as co
 const dateText = where(text(0, 40), isInstantText);
 // These addresses become links on the report page.
 const secureAddress = where(filledText(500), (address) => {
-  const url = URL.canParse(address) ? new URL(address) : undefined;
+  const url = parsedAddress(address);
   return url?.protocol === "https:" && url.username === "" && url.password === "";
 });
 

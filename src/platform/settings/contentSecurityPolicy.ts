@@ -1,3 +1,4 @@
+import { parsedAddress } from "../../domain/base/addresses";
 import { readSettings } from "./settings";
 
 /** What the page may load and whom it may talk to: itself, and the services it was built for. */
@@ -35,6 +36,6 @@ export function contentSecurityPolicy(environment: Readonly<Record<string, unkno
 
 /** Relative addresses are the page's own; unusable ones are never asked. */
 function origins(addresses: readonly string[]): string[] {
-  const absolute = addresses.filter((address) => /^https?:/.test(address) && URL.canParse(address));
-  return [...new Set(absolute.map((address) => new URL(address).origin))];
+  const absolute = addresses.filter((address) => /^https?:/.test(address)).flatMap((each) => parsedAddress(each) ?? []);
+  return [...new Set(absolute.map(({ origin }) => origin))];
 }

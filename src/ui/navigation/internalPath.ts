@@ -1,3 +1,5 @@
+import { parsedAddress } from "../../domain/base/addresses";
+
 /** Belongs to no real site, so that an address which leads elsewhere gives itself away. */
 const anywhere = "https://strivana.invalid";
 const secrets = ["code", "token", "token_hash", "access_token", "refresh_token", "id_token", "password", "handoff"];
@@ -8,8 +10,9 @@ const secrets = ["code", "token", "token_hash", "access_token", "refresh_token",
  */
 export function toSafeInternalPath(value: unknown): string | null {
   if (typeof value !== "string" || value.length > 3000 || !/^\/(?!\/)[^\\\0- ]*$/.test(value)) return null;
-  if (!URL.canParse(value, anywhere)) return null;
-  const { origin, pathname, search, hash, searchParams } = new URL(value, anywhere);
+  const url = parsedAddress(value, anywhere);
+  if (!url) return null;
+  const { origin, pathname, search, hash, searchParams } = url;
   // Dot segments may leave a path that begins with two slashes, which names another site.
   if (origin !== anywhere || pathname.startsWith("//")) return null;
   if (/^\/admin(?:\/|$)/.test(pathname) || /%(?:2f|5c|00|0a|0d)/i.test(pathname)) return null;
