@@ -1,5 +1,5 @@
 import { middleWordBreak, widthInEm } from "../../domain/base/wordBreak";
-import { WholeAmounts } from "./WholeAmounts";
+import { LineEnds } from "./LineEnds";
 
 /** In em: two lines of a phone. Longer texts are for reading, where nobody minds. */
 const longestText = 24;
@@ -10,14 +10,14 @@ const markInMiddle = /^.{4,}[，；：！？].{4,}$/;
 /** Chinese breaks anywhere, also within a word. A short text in large type then breaks near its middle, between two words. */
 export function WholeWords({ children: text }: { children: string }) {
   if (text.length <= shortText) return text;
-  if (widthInEm(text) > longestText) return <WholeAmounts>{text}</WholeAmounts>;
+  if (widthInEm(text) > longestText) return <LineEnds>{text}</LineEnds>;
   const middle = markInMiddle.test(text) ? text.length : middleWordBreak(text);
-  if (middle === undefined) return <WholeAmounts>{text}</WholeAmounts>;
+  if (middle === undefined) return <LineEnds>{text}</LineEnds>;
   return (
     <span className="whole-words">
-      <WholeAmounts>{text.slice(0, middle)}</WholeAmounts>
+      <LineEnds>{text.slice(0, middle)}</LineEnds>
       <wbr />
-      <WholeAmounts>{text.slice(middle)}</WholeAmounts>
+      <LineEnds>{text.slice(middle)}</LineEnds>
     </span>
   );
 }

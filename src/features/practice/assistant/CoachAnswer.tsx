@@ -10,6 +10,7 @@ import { stoppable } from "../../../platform/stoppable";
 import { useAppState } from "../../../state/appState";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
+import { LineEnds } from "../../../ui/text/LineEnds";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
@@ -38,7 +39,9 @@ export function CoachAnswer({ run, teaching, lessons, children }: CoachAnswerPro
     <section className="coach-answer" aria-label={translate("资料查询结果")}>
       <TeachingSnapshotAside captured={run.teaching} current={teaching} />
       <header>
-        <h2 className="prompt">{translate("关于“{0}”", translate(input.query))}</h2>
+        <h2 className="prompt">
+          <LineEnds>{translate("关于“{0}”", translate(input.query))}</LineEnds>
+        </h2>
         <p className="note">
           {translate(
             isProgress
