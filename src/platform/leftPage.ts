@@ -43,7 +43,10 @@ window.addEventListener(
   { capture: true },
 );
 
-/** Runs what other pages may have to wait for. Once the page is left, nothing comes of it, not even an error. */
+/**
+ * Runs what other pages may have to wait for. Once the page is left, `letGo` ends the waiting, and the caller hears nothing more,
+ * not even an error.
+ */
 export async function whileHere<Result>(start: () => Promise<Result>, letGo = () => {}): Promise<Result> {
   isOutdated ||= isStopped;
   if (isOutdated) return never;
