@@ -3,6 +3,7 @@ import { describe, expect, test } from "vitest";
 import { damaged } from "../base/damaged.testing";
 import type { Lesson, LessonQuestion } from "./lesson";
 import {
+  choiceText,
   isCorrectAnswer,
   isValidAnswer,
   lessonFingerprint,
@@ -34,6 +35,13 @@ const lesson: Lesson = {
     { label: "__proto__", answer: "sell" },
   ],
 };
+
+test.each([
+  ["True", "正确"],
+  ["constructor", "constructor"],
+  ["__proto__", "__proto__"],
+])("the choice %s reads %s", (choice, shown) => expect(choiceText(choice)).toBe(shown));
+
 const attemptedAt = "2027-01-05T08:00:00.000Z";
 
 function question(kind: LessonQuestion["kind"], answer: string | string[]): LessonQuestion {

@@ -33,7 +33,7 @@ export type QuizAttempts = Record<string, Record<string, QuizAttempt[]>>;
 
 /** How a choice reads. Records name it as the lesson does, and the oldest lessons have these two in English. */
 export function choiceText(choice: string): string {
-  return { True: "正确", False: "错误" }[choice] ?? choice;
+  return choice === "True" ? "正确" : choice === "False" ? "错误" : choice;
 }
 
 export const attemptsPerQuestion = 100;
