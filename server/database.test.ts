@@ -78,6 +78,27 @@ test.each(availableEngines())("migrations are applied once, and all or none ($na
   await expect(apply()).rejects.toThrow("1.sql has changed");
 });
 
+test.each(availableEngines())("an index that couldn't be built is built by the next try ($name)", async ({ open }) => {
+  const database = await open();
+  onTestFinished(() => database.close());
+  const folder = newFolder();
+  const apply = () => migrate(database, pathToFileURL(`${folder}/`));
+  writeFileSync(join(folder, "1.sql"), "create table twice (number integer); insert into twice values (1), (1);");
+  writeFileSync(
+    join(folder, "2.concurrently.sql"),
+    "drop index concurrently if exists once;\ncreate unique index concurrently once on twice (number);\n",
+  );
+  writeFileSync(join(folder, "3.sql"), "create table last ();");
+  await expect(apply()).rejects.toThrow("could not create unique index");
+  await database.transaction((query) => query("delete from twice"));
+  expect(await apply()).toEqual(["2.concurrently.sql", "3.sql"]);
+  expect(await apply()).toEqual([]);
+  const indexes = await database.transaction((query) =>
+    query("select indisvalid as valid from pg_index where indexrelid = 'once'::regclass"),
+  );
+  expect(indexes).toEqual([{ valid: true }]);
+});
+
 test.each(availableEngines().filter(({ name }) => name === "Postgres"))(
   "a migration that has to wait for somebody gives up before everybody waits for it",
   async ({ open }) => {

@@ -11,6 +11,8 @@ export type Query = <Row extends object>(text: string, values?: readonly unknown
 export interface Database {
   /** One transaction, undone when the work throws. */
   transaction<T>(work: (query: Query) => Promise<T>): Promise<T>;
+  /** One statement outside any transaction, for the few that run only there. */
+  runAlone(statement: string): Promise<unknown>;
   close(): Promise<void>;
 }
 
@@ -55,10 +57,47 @@ export async function openPackedDatabase(packed: Blob): Promise<Database> {
   return embedded(await PGlite.create({ loadDataDir: packed }));
 }
 
-/** Applies the SQL files of the folders that this database doesn't have yet, in order and all or none. Gives their names. */
+interface Migration {
+  name: string;
+  text: string;
+  hash: string;
+}
+
+/**
+ * Applies the SQL files of the folders that this database doesn't have yet, in order and all or none. Gives their names.
+ *
+ * Files called `….concurrently.sql` build an index without keeping anybody from writing, which can't be part of a transaction.
+ * Their statements run one by one, and what comes before them stays. They have to work again after a failure in the middle.
+ */
 export async function migrate(database: Database, ...folders: URL[]): Promise<string[]> {
+  const migrations = (await Promise.all(folders.map(readMigrations))).flat();
+  const added: string[] = [];
+  for (;;) {
+    const next = await applyTogether(database, migrations, added);
+    if (!next) return added;
+    for (const statement of next.text.split(/;$/m)) if (statement.trim()) await database.runAlone(statement);
+    await database.transaction((query) => remember(query, next));
+    added.push(next.name);
+  }
+}
+
+async function readMigrations(folder: URL): Promise<Migration[]> {
+  const names = (await readdir(folder)).filter((file) => file.endsWith(".sql")).toSorted();
+  return Promise.all(
+    names.map(async (name) => {
+      const text = await readFile(new URL(name, folder), "utf8");
+      return { name, text, hash: digestOf(text) };
+    }),
+  );
+}
+
+/** Ends at the first one that has to run outside the transaction, and gives it. */
+function applyTogether(
+  database: Database,
+  migrations: readonly Migration[],
+  added: string[],
+): Promise<Migration | undefined> {
   return database.transaction(async (query) => {
-    const added: string[] = [];
     await query(`
       select pg_advisory_xact_lock(20261);
       -- Behind a change that waits for a table, all who only want to read it wait, too.
@@ -71,23 +110,26 @@ export async function migrate(database: Database, ...folders: URL[]): Promise<st
         row.hash,
       ]),
     );
-    for (const folder of folders) {
-      for (const name of (await readdir(folder)).filter((file) => file.endsWith(".sql")).toSorted()) {
-        const text = await readFile(new URL(name, folder), "utf8");
-        const hash = digestOf(text);
-        if (applied.get(name) === hash) continue;
-        if (applied.has(name))
-          throw new Error(
-            `${name} has changed since this database applied it. Add a new file instead.
+    for (const migration of migrations) {
+      const { name, text, hash } = migration;
+      if (applied.get(name) === hash) continue;
+      if (applied.has(name))
+        throw new Error(
+          `${name} has changed since this database applied it. Add a new file instead.
 On this machine, "npm start -- --fresh" begins with an empty database.`,
-          );
-        await query(text);
-        await query("insert into migrations.applied (name, hash) values ($1, $2)", [name, hash]);
-        added.push(name);
-      }
+        );
+      if (name.endsWith(".concurrently.sql")) return migration;
+      await query(text);
+      await remember(query, migration);
+      added.push(name);
     }
-    return added;
+    return undefined;
   });
+}
+
+/** Somebody else may have built the same index meanwhile. */
+async function remember(query: Query, { name, hash }: Migration): Promise<void> {
+  await query("insert into migrations.applied (name, hash) values ($1, $2) on conflict do nothing", [name, hash]);
 }
 
 export const learnerMigrations = new URL("learner/migrations/", import.meta.url);
@@ -102,6 +144,7 @@ function embedded(database: PGlite): Database {
           return (result?.rows ?? []) as Row[];
         }),
       ),
+    runAlone: (statement) => database.exec(statement),
     close: () => database.close(),
   };
 }

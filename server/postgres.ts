@@ -30,6 +30,7 @@ export function openPostgres(address: string, connections = 10): Database {
         connection.release(broken);
       }
     },
+    runAlone: (statement) => pool.query(statement),
     close: () => pool.end(),
   };
 }
