@@ -101,6 +101,20 @@ onEachDatabase("practice results", (backend) => {
     readSaveReceipt(await learner.call(...save(fresh)), fresh);
   });
 
+  test("results and their exports take only so many bytes a day", async () => {
+    const learner = backend.learner();
+    const saveLarge = (version: number) =>
+      learner.codeOf(...save({ ...versionOf(learner, version), reflection: "x".repeat(900_000) }));
+    const exported = () => learner.codeOf("start_learner_export", { p_request_id: randomUUID(), p_generation: 0 });
+    for (let version = 1; version <= 11; version += 1) expect(await saveLarge(version)).toBe("accepted");
+    expect([await saveLarge(12), await exported()]).toEqual(["54000", "accepted"]);
+    const more = "update app.daily_uses set uses = uses + 65000000 where owner_id = $1 and name = 'export bytes'";
+    await backend.query(more, [learner.id]);
+    expect(await exported()).toBe("54000");
+    backend.now += 86_400_000;
+    expect([await saveLarge(12), await exported()]).toEqual(["accepted", "accepted"]);
+  });
+
   test("the account holds 50 versions", async () => {
     const learner = backend.learner();
     for (let version = 1; version <= 50; version += 1) await learner.call(...save(versionOf(learner, version)));
