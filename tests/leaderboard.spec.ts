@@ -22,7 +22,11 @@ test("a learner finds the own place, sees it change, leaves the board and comes 
       owner_id, revision, display_name, avatar, language, time_zone, study_notifications, reward_notifications, document
     ) select owner_id, 1, $1, 'initial', 'zh-CN', 'UTC', false, false, $2
     from app.xp_totals where owner_id <> $3 and owner_id not in (select owner_id from public.learner_profiles) limit 1`;
-  const dataUrl = await page.evaluate(() => document.createElement("canvas").toDataURL("image/jpeg"));
+  const dataUrl = await page.evaluate(() => {
+    const canvas = document.createElement("canvas");
+    canvas.width = canvas.height = 256;
+    return canvas.toDataURL("image/jpeg");
+  });
   const profilePortrait = { kind: "photo", dataUrl };
   await backend.query(profile, [longName, JSON.stringify({ profilePortrait }), learnerId]);
   await backend.query(profile, ["Strivane 学习者", JSON.stringify({ profilePortrait: null }), learnerId]);

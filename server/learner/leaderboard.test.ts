@@ -6,6 +6,7 @@ import {
   parseTotalXpLeaderboard,
   parseWeeklyLearningPreference,
 } from "../../src/domain/growth/leaderboardReply";
+import { photoAddress } from "../../src/domain/account/portraitPhoto.testing";
 import { defaultLearnerPreferences } from "../../src/domain/entry/displayPreferences";
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 
@@ -110,7 +111,7 @@ onEachDatabase("leaderboard", (backend) => {
 
   test("names, avatars and photos come from the profile, a photo under a key of its own", async () => {
     const [ada, ben, cem] = await addLearners(30, 20, 10);
-    const photo = { kind: "photo", dataUrl: "data:image/jpeg;base64,/9j/AAAA" };
+    const photo = { kind: "photo", dataUrl: photoAddress() };
     const save = (learner: TestLearner, displayName: string, profilePortrait: object | null, revision = 0) =>
       learner.call("save_learner_profile_document", {
         p_document: { displayName, profileAvatar: "rocket", preferences: defaultLearnerPreferences, profilePortrait },
@@ -137,6 +138,15 @@ onEachDatabase("leaderboard", (backend) => {
     await ada!.call(...take(ada!, true, 1));
     await save(ada!, "Ada", null, 1);
     expect(await photoFor(key)).toBeNull();
+
+    // From before photos of other sizes were refused.
+    const huge = { kind: "photo", dataUrl: photoAddress(23_000, 23_000) };
+    const [{ hugeKey }] = (await backend.query<{ hugeKey: string }>(
+      `update public.learner_profiles set document = jsonb_set(document, '{profilePortrait}', $2) where owner_id = $1
+        returning board_portrait ->> 'key' as "hugeKey"`,
+      [ada!.id, JSON.stringify(huge)],
+    )) as [{ hugeKey: string }];
+    expect(await photoFor(hugeKey)).toBeNull();
   });
 
   test("no character of any name makes devices refuse the board", async () => {

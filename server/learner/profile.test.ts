@@ -6,6 +6,7 @@ import {
   parseProfileDocumentReceipt,
   parseProfileDocumentRow,
 } from "../../src/domain/account/profileReply";
+import { photoAddress } from "../../src/domain/account/portraitPhoto.testing";
 import { defaultLearnerPreferences } from "../../src/domain/entry/displayPreferences";
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 
@@ -21,7 +22,7 @@ const document = {
   displayName: "小满 🌱",
   profileAvatar: "rocket",
   preferences: { ...defaultLearnerPreferences, dailyMinutes: 20 },
-  profilePortrait: { kind: "photo", dataUrl: `data:image/jpeg;base64,/9j/${"A".repeat(159_000)}=` },
+  profilePortrait: { kind: "photo", dataUrl: photoAddress().padEnd(160_000, "A") },
 };
 
 type Call = [procedure: string, parameters: object];
@@ -100,6 +101,13 @@ onEachDatabase("profile", (backend) => {
     [
       "a portrait that is no JPEG",
       saveDocument({ ...document, profilePortrait: { kind: "photo", dataUrl: "data:image/png;base64,iVBO" } }, 0),
+    ],
+    [
+      "a photo that takes gigabytes to show",
+      saveDocument(
+        { ...document, profilePortrait: { kind: "photo", dataUrl: photoAddress(23_000, 23_000, [255]) } },
+        0,
+      ),
     ],
     ["an unknown pose", saveDocument({ ...document, profilePortrait: { kind: "lumo", pose: "sleep" } }, 0)],
   ])("%s is refused", async (_, request) => expect(await backend.learner().codeOf(...request)).toBe("22023"));

@@ -1,4 +1,4 @@
-import { type ProfilePortrait, parseProfilePortrait } from "../../domain/account/portrait";
+import { hasPortraitSize, type ProfilePortrait, parseProfilePortrait } from "../../domain/account/portrait";
 import {
   isLeaderboardAlias,
   LeaderboardError,
@@ -39,7 +39,8 @@ export async function getLeaderboardPhoto(
 ): Promise<ProfilePortrait | null> {
   const dataUrl = await learnerCall(caller, userId, "get_total_xp_leaderboard_photo", { p_photo_key: key }, { signal });
   if (dataUrl === null) return null;
-  return parseProfilePortrait({ kind: "photo", dataUrl }) ?? refuse();
+  const photo = parseProfilePortrait({ kind: "photo", dataUrl });
+  return photo?.kind === "photo" && hasPortraitSize(photo.dataUrl) ? photo : refuse();
 }
 
 /** Whoever has never chosen takes part. */

@@ -4,7 +4,8 @@ import { damaged } from "../base/damaged.testing";
 import { refusalOf } from "../base/refusal.testing";
 import { defaultLearnerPreferences } from "../entry/displayPreferences";
 import { avatarSign, parseProfileDocument } from "./learnerProfile";
-import { parseProfilePortrait, type ProfilePortrait, resolvePortrait } from "./portrait";
+import { hasPortraitSize, parseProfilePortrait, type ProfilePortrait, resolvePortrait } from "./portrait";
+import { photoAddress } from "./portraitPhoto.testing";
 
 const jpeg = (length: number) => "data:image/jpeg;base64,/9j/".padEnd(length, "A");
 const photo = (length: number): ProfilePortrait => ({ kind: "photo", dataUrl: jpeg(length) });
@@ -25,6 +26,17 @@ test.each<[string, unknown, boolean]>([
 ])("%s as a portrait: %s", (_, value, accepted) =>
   expect(parseProfilePortrait(value)).toEqual(accepted ? value : undefined),
 );
+
+/** Browsers skip the first two bytes, and find this size. Read as a segment, they would lead behind it. */
+const hiddenSize = [0xff, 1, 0, 15, 0xff, 0xc0, 0, 11, 8, 90, 0, 90, 0, 1, 1, 17, 0];
+test.each<[string, string, boolean]>([
+  ["as devices draw it", photoAddress(), true],
+  ["that takes gigabytes to show", photoAddress(23_000, 23_000), false],
+  ["with fill bytes before its size", photoAddress(256, 256, [0xff, 0xff]), true],
+  ["with fill bytes before another size", photoAddress(23_000, 23_000, [0xff]), false],
+  ["that hides its size", photoAddress(256, 256, hiddenSize), false],
+  ["without a size", jpeg(1001), false],
+])("a photo %s has a portrait's size: %s", (_, address, isRight) => expect(hasPortraitSize(address)).toBe(isRight));
 
 test("the account's word on the portrait goes first, also when it is no", () => {
   const local = photo(100);

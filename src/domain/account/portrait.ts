@@ -1,3 +1,4 @@
+import { pictureSize } from "../base/pictureSize";
 import { type Clean, either, matching, oneOf, record, type Schema, where } from "../base/schema";
 
 export const mascotPoses = [
@@ -23,6 +24,17 @@ const photo = record({
 });
 
 export const parseProfilePortrait: Schema<ProfilePortrait> = either(mascot, photo);
+
+/**
+ * Whether a photo has the size that every portrait is drawn in. One of a stranger may be a few kilobytes that take gigabytes
+ * to show.
+ */
+export function hasPortraitSize(dataUrl: string): boolean {
+  const data = dataUrl.slice(dataUrl.indexOf(",") + 1);
+  const text = atob(data.slice(0, data.length - (data.length % 4)));
+  const size = pictureSize(Uint8Array.from(text, (character) => character.charCodeAt(0)));
+  return size?.width === avatarCanvasSize && size.height === avatarCanvasSize;
+}
 
 /** The account's portrait goes first. It may say that there is none (`null`), or say nothing about it. */
 export function resolvePortrait(

@@ -34,13 +34,20 @@ function webpSize(bytes: Uint8Array): PictureSize | undefined {
   return { type, width: data.getUint16(26, true) & 0x3fff, height: data.getUint16(28, true) & 0x3fff };
 }
 
-/** Segments follow each other, each with its length, until one that opens the picture itself. */
+/**
+ * Segments follow each other, each with its length, until one that opens the picture itself. Readers of pictures skip what is
+ * out of order here, and might find another size behind it than this does, so such a picture has none.
+ */
 function jpegSize(bytes: Uint8Array): PictureSize | undefined {
   if (bytes[0] !== 0xff || bytes[1] !== 0xd8) return undefined;
   const data = viewOf(bytes);
-  for (let place = 2; place + 9 <= bytes.length && bytes[place] === 0xff; place += 2 + data.getUint16(place + 2)) {
+  for (let place = 2; bytes[place] === 0xff; place += 2 + data.getUint16(place + 2)) {
+    // A marker may have any number of these in front.
+    while (bytes[place + 1] === 0xff) place += 1;
     const marker = bytes[place + 1]!;
-    const opensPicture = marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker);
+    const hasLength = marker >= 0xc0 && !(marker >= 0xd0 && marker <= 0xd9);
+    if (!hasLength || place + 9 > bytes.length) return undefined;
+    const opensPicture = marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker);
     if (opensPicture)
       return { type: "image/jpeg", width: data.getUint16(place + 7), height: data.getUint16(place + 5) };
   }
