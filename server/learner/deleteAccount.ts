@@ -8,6 +8,8 @@ interface Project {
   secretKey: string;
 }
 
+const longestRequest = 10_000;
+
 /** Pages of any origin may ask: it takes a token and the password to change anything. */
 const headers = {
   "access-control-allow-origin": "*",
@@ -26,17 +28,21 @@ export async function deleteAccount(
 ): Promise<Response> {
   if (request.method === "OPTIONS") return new Response(null, { headers });
   const answer = (status: number, body: object) => Response.json(body, { status, headers });
+  // Wrong passwords count against whoever sent them: under this function's own address, a few would lock everybody out. The host
+  // adds the caller's last; those before it are the caller's own word.
+  const network = request.headers.get("x-forwarded-for")?.split(",").at(-1)?.trim();
+  const caller = network && { "x-forwarded-for": network };
   const ask = async (operation: string, key: string, token: string, body?: object) => {
     const [method = "", path] = operation.split(" ");
     const response = await send(`${address}/auth/v1/${path}`, {
       method,
-      headers: { apikey: key, authorization: `Bearer ${token}`, "content-type": "application/json" },
+      headers: { apikey: key, authorization: `Bearer ${token}`, "content-type": "application/json", ...caller },
       ...(body && { body: JSON.stringify(body) }),
     });
     return { status: response.status, reply: (await response.json()) as Record<string, string | undefined> };
   };
 
-  const sent = (await request.json().catch(() => null)) as Record<string, unknown> | null;
+  const sent = await readSent(request);
   const userId = sent?.expectedUserId;
   if (sent?.confirmation !== "DELETE" || typeof userId !== "string" || !/^[\da-f-]{36}$/.test(userId))
     return answer(400, { message: "The request doesn't confirm a deletion." });
@@ -60,4 +66,19 @@ export async function deleteAccount(
   const deletion = await ask(`DELETE admin/users/${userId}`, secretKey, secretKey);
   if (deletion.status !== 200) return answer(502, { message: "The account could not be deleted." });
   return answer(200, { message: "deleted", userId });
+}
+
+/** What was sent, if it is a record. Megabytes of JSON could unfold to more memory than a function has. */
+async function readSent(request: Request): Promise<Record<string, unknown> | null> {
+  const decoder = new TextDecoder();
+  let text = "";
+  for await (const part of (request.body ?? []) as AsyncIterable<Uint8Array>) {
+    text += decoder.decode(part, { stream: true });
+    if (text.length > longestRequest) return null;
+  }
+  try {
+    return JSON.parse(text) as Record<string, unknown> | null;
+  } catch {
+    return null;
+  }
 }

@@ -44,6 +44,7 @@ test.each([
   ],
   ["no asset", { asset: { symbol: "" } }, 400, "INVALID_INPUT"],
   ["a picture of eight million bytes", { image: "x".repeat(8_000_000) }, 413, "TOO_LARGE"],
+  ["what unfolds to more memory than there is", Array.from({ length: 9000 }, () => [{ 34: 0 }]), 413, "TOO_LARGE"],
 ])("%s has its own refusal", async (_, sent, status, code) => {
   expect(await ask(analysisService({ ...settings, send }), "report", sent)).toEqual({
     status,

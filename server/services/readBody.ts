@@ -15,13 +15,25 @@ export async function readBody(request: Request, limit: number): Promise<Uint8Ar
   return size <= limit ? new Uint8Array(await new Blob(parts).arrayBuffer()) : undefined;
 }
 
+/** More than any request has. Only a picture takes megabytes, and that is one long text. */
+const mostValues = 10_000;
+
 /** What the body holds as JSON; nothing for any other text. */
 export async function parsedBody(request: Request, limit: number): Promise<unknown> {
   const body = await readBody(request, limit);
-  if (!body) throw new ServiceRefusal(413, "TOO_LARGE");
+  // Megabytes of tiny values would unfold to more memory than a function has.
+  if (!body || mostValuesIn(body) > mostValues) throw new ServiceRefusal(413, "TOO_LARGE");
   try {
     return readJson(new TextDecoder().decode(body));
   } catch {
     return undefined;
   }
+}
+
+/** At least as many as the JSON text has: each follows a bracket, a brace or a comma, but for the first. */
+function mostValuesIn(json: Uint8Array): number {
+  let count = 0;
+  // "[", "{" and ","
+  for (const byte of json) if (byte === 0x5b || byte === 0x7b || byte === 0x2c) count += 1;
+  return count;
 }

@@ -255,6 +255,22 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
     expect((await client.auth.signInWithPassword({ email, password })).error).toBeNull();
   });
 
+  test("wrong passwords for many accounts close the door to their sender only", async () => {
+    const { email } = await signUp();
+    const signIn = (address: string, secret: string, network: string) =>
+      send("https://learner.test/auth/v1/token?grant_type=password", {
+        method: "POST",
+        headers: { apikey: "public", "x-forwarded-for": network },
+        body: JSON.stringify({ email: address, password: secret }),
+      });
+    for (const network of ["192.0.2.1", ""])
+      for (let count = 0; count < 100; count += 1) await signIn(`nobody${count}@example.com`, "wrong", network);
+    const statuses = await Promise.all(
+      ["192.0.2.1", "192.0.2.2", ""].map(async (network) => (await signIn(email, password, network)).status),
+    );
+    expect(statuses).toEqual([429, 200, 200]);
+  });
+
   test("an account is deleted with the password alone, and confirmed again after a lost answer", async () => {
     const { client, id } = await signUp();
     await client.rpc("cancel_learner_export", { p_request_id: crypto.randomUUID() });

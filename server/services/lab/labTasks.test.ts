@@ -188,6 +188,7 @@ onEachDatabase("lab tasks", (backend) => {
     const stranger = newScope();
     const codes = await Promise.all([
       codeOf(ask(scope, "GET tasks", undefined, newInstance(), { authorization: "Bearer old" })),
+      codeOf(ask(scope, "POST tasks", ["x".repeat(7_500_000)], newInstance(), { authorization: "Bearer old" })),
       codeOf(ask(scope, "GET tasks", undefined, newInstance(), { "x-tarnel-lab-owner": stranger.userId })),
       codeOf(ask({ ...scope, generation: 1 }, "GET tasks")),
       codeOf(ask(stranger, `DELETE tasks/${id}`)),
@@ -196,6 +197,7 @@ onEachDatabase("lab tasks", (backend) => {
       codeOf(ask(scope, "POST tasks", { id: randomUUID(), input: "x".repeat(7_500_000) })),
     ]);
     expect(codes).toEqual([
+      "401 AUTH_REQUIRED",
       "401 AUTH_REQUIRED",
       "409 AUTH_CHANGED",
       "409 STALE_GENERATION",

@@ -14,7 +14,7 @@ import type { Database, Query } from "../../database";
 import { digestOf } from "../../digest";
 import { answerFor } from "../answers";
 import { kept } from "../kept";
-import { parsedBody } from "../readBody";
+import { parsedBody, readBody } from "../readBody";
 import { type Backend, LabRefusal, LearningSpaces } from "./learningSpace";
 import { deleteExpiredPictures, deletePicture, keepPicture, listPictures, readPicture, readUpload } from "./pictures";
 import { readPublishedLessons } from "./publishedLessons";
@@ -133,9 +133,12 @@ export function labTaskService(options: LabTaskOptions) {
     const path = /\/(tasks|assets|export)(?:\/([^/]+))?(?:\/(retry|data))?$/.exec(pathname);
     const [, collection = "", id = "", action = ""] = path ?? [];
     const operation = [request.method, collection, id && "id", action].filter(Boolean).join(" ");
-    // Read in any case: whoever still sends doesn't hear a refusal.
+    const scope = await spaces.scopeOf(request).catch(async (refusal) => {
+      // Whoever still sends doesn't hear it. Of strangers, nothing is kept.
+      await readBody(request, 0);
+      throw refusal;
+    });
     const sent = await parsedBody(request, largestBody);
-    const scope = await spaces.scopeOf(request);
     await tidyUp();
     switch (operation) {
       case "GET tasks":

@@ -8,10 +8,10 @@ const period = 15 * 60_000;
  * failures for one account or from one network address.
  */
 export async function countTry(query: Query, account: string, network: string, now: number): Promise<void> {
-  for (const [subject, limit] of [
-    [`account ${account}`, 10],
-    [`network ${network}`, 100],
-  ] as const) {
+  const limits: [subject: string, limit: number][] = [[`account ${account}`, 10]];
+  // Those who come without one have nothing in common.
+  if (network) limits.push([`network ${network}`, 100]);
+  for (const [subject, limit] of limits) {
     const [row] = await query<{ count: number }>(
       `insert into learner_auth.failures as known values ($1, 1, $2)
         on conflict (subject) do update set
