@@ -1,6 +1,7 @@
 import { courseMigrations, fillCatalogue, findEditions } from "./course/catalogue";
 import { readLessonRegistry, registerLessons } from "./learner/lessonRegistry";
 import { learnerMigrations, migrate } from "./database";
+import { refuseOtherCheckouts } from "./otherCheckouts";
 import { openPostgres } from "./postgres";
 
 /**
@@ -13,6 +14,7 @@ const { published, unpublished } = await findEditions();
 if (unpublished.length > 0) throw new Error("Courses have changed. Run `npm run publish` first.");
 const database = openPostgres(address, 1);
 try {
+  await refuseOtherCheckouts(database, published);
   const added = await migrate(database, learnerMigrations, courseMigrations);
   await registerLessons(database, await readLessonRegistry());
   await fillCatalogue(database, published);

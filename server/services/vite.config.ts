@@ -3,6 +3,8 @@ import { defineConfig } from "vite";
 /** `npm run services`: the optional services and what opens their database, each as a file for any host of functions. */
 export default defineConfig({
   publicDir: false,
+  // Hosts of functions have no packages.
+  ssr: { noExternal: true },
   build: {
     ssr: true,
     outDir: "services",
