@@ -79,6 +79,13 @@ test("after the trading calendar's end there are coins; without a network there 
   ]);
   const share = { symbol: "AAPL", name: "Apple", exchange: "", currency: "USD", type: "?" };
   expect((await ask(service, "report", { asset: share })).body).toEqual({ error: { code: "STALE_MARKET" } });
-  const offline = analysisService({ ...settings, send: () => Promise.reject(new TypeError("Failed to fetch")) });
-  expect((await ask(offline, "assets?q=&page=1")).body).toEqual({ error: { code: "MARKET_UNAVAILABLE" } });
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  onTestFinished(() => log.mockRestore());
+  const failure = new TypeError("fetch failed", { cause: new Error("connect ECONNREFUSED") });
+  const offline = analysisService({ ...settings, send: () => Promise.reject(failure) });
+  for (const _ of [1, 2, 3])
+    expect((await ask(offline, "assets?q=&page=1")).body).toEqual({ error: { code: "MARKET_UNAVAILABLE" } });
+  expect(log).toHaveBeenCalledExactlyOnceWith(
+    expect.stringMatching(/^MARKET_UNAVAILABLE: fetch failed: connect ECONNREFUSED/),
+  );
 });

@@ -167,9 +167,11 @@ function isSample({ changes }: { changes?: string | undefined }): boolean {
 
 /** A file that isn't there says that there are no prices; one that can't be reached, that there may be. */
 async function readFile({ marketData, send = fetch }: AnalysisOptions, name: string) {
-  const response = await send(marketData + name, { signal: AbortSignal.timeout(30_000) }).catch(() => {
-    throw new ServiceRefusal(503, "MARKET_UNAVAILABLE");
+  const response = await send(marketData + name, { signal: AbortSignal.timeout(30_000) }).catch((error) => {
+    throw new ServiceRefusal(503, "MARKET_UNAVAILABLE", error);
   });
+  if (response.status >= 500)
+    throw new ServiceRefusal(503, "MARKET_UNAVAILABLE", `${name} came with ${response.status}`);
   const sent: unknown = response.ok ? await response.json() : undefined;
   const { provider, sourceUrl, licenseUrl } = isPlainRecord(sent) ? sent : {};
   // It lies on the page's own host, so it may say itself where it comes from.

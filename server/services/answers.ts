@@ -1,3 +1,5 @@
+import { logReason } from "./logReason";
+
 /** Phones and pages of other origins may ask: what counts is the token, which no browser sends by itself. */
 const openToAll = {
   "access-control-allow-origin": "*",
@@ -11,8 +13,10 @@ export class ServiceRefusal<Code extends string = string> extends Error {
   constructor(
     readonly status: number,
     readonly code: Code,
+    /** For the operator, when the service can't do what it should. */
+    cause?: unknown,
   ) {
-    super(code);
+    super(code, { cause });
   }
 }
 
@@ -26,9 +30,9 @@ export async function answerFor(request: Request, work: () => Promise<object | R
     for (const [name, value] of Object.entries(openToAll)) result.headers.set(name, value);
     return result;
   } catch (error) {
-    if (error instanceof ServiceRefusal) return answer(error.status, { error: { code: error.code } });
-    console.error(`${request.method} ${new URL(request.url).pathname} failed:`, error);
-    return answer(500, { error: { code: "FAILED" } });
+    const { status, code, cause } = error instanceof ServiceRefusal ? error : new ServiceRefusal(500, "FAILED", error);
+    if (cause !== undefined) logReason(code, cause);
+    return answer(status, { error: { code } });
   }
 }
 

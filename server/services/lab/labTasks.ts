@@ -14,6 +14,7 @@ import type { Database, Query } from "../../database";
 import { digestOf } from "../../digest";
 import { answerFor } from "../answers";
 import { kept } from "../kept";
+import { logReason } from "../logReason";
 import { parsedBody, readBody } from "../readBody";
 import { type Backend, LabRefusal, LearningSpaces } from "./learningSpace";
 import { deleteExpiredPictures, deletePicture, keepPicture, listPictures, readPicture, readUpload } from "./pictures";
@@ -63,7 +64,7 @@ export function labTaskService(options: LabTaskOptions) {
   );
   const tidyUp = kept(60_000, () =>
     // Learners can be served without it, or hear from their own records why not.
-    database.transaction(deleteExpiredPictures).catch((error) => console.error("Old pictures are still there:", error)),
+    database.transaction(deleteExpiredPictures).catch((error) => logReason("Old pictures are still there", error)),
   );
 
   async function submit(scope: LabTaskScope, sent: unknown): Promise<LabTask> {

@@ -60,9 +60,11 @@ export class LearningSpaces {
     const answer = await this.send(`${this.backend.address}/auth/v1/user`, {
       headers,
       signal: AbortSignal.timeout(8_000),
-    }).catch(() => {
-      throw new LabRefusal(503, "STORAGE_UNAVAILABLE");
+    }).catch((error) => {
+      throw new LabRefusal(503, "STORAGE_UNAVAILABLE", error);
     });
+    if (answer.status >= 500)
+      throw new LabRefusal(503, "STORAGE_UNAVAILABLE", `The learner backend answered ${answer.status}.`);
     const user: unknown = answer.ok ? await answer.json() : undefined;
     if (!isPlainRecord(user) || typeof user.id !== "string") throw new LabRefusal(401, "AUTH_REQUIRED");
     for (const [old, { until }] of this.#known) if (until <= Date.now()) this.#known.delete(old);
@@ -76,6 +78,5 @@ function refusalOf(error: unknown): LabRefusal {
   const { code, message = "" } = error as { code?: unknown; message?: string };
   if (code === "PGRST" && message.includes('"42501"')) return new LabRefusal(403, "FORBIDDEN");
   if (code === "PGRST" && message.includes('"54000"')) return new LabRefusal(429, "QUOTA_EXCEEDED");
-  console.error("The lab's records can't be reached:", error);
-  return new LabRefusal(503, "STORAGE_UNAVAILABLE");
+  return new LabRefusal(503, "STORAGE_UNAVAILABLE", error);
 }

@@ -4,6 +4,7 @@ import type { CompleteLesson } from "../../../src/domain/course/lesson";
 import { answerFromCourse, bestLines, bestPages, questionWords } from "../../../src/domain/services/courseAnswer";
 import { digestOf } from "../../digest";
 import { inLessonWords } from "../../../src/domain/practice/lessonWords";
+import { logReason } from "../logReason";
 import { type LabTask, type LabTaskInput, labRuleVersion } from "../../../src/domain/services/labTask";
 import type { Database, Query } from "../../database";
 
@@ -97,14 +98,14 @@ export class TaskRuns {
       if (input.kind === "coach-retrieval") return await this.#retrieve(input);
       return await this.database.transaction((query) => checkPicture(query, userId, input));
     } catch (error) {
-      console.error("A lab task failed:", error);
+      logReason("A lab task failed", error);
       return { error: "EXECUTION_FAILED" };
     }
   }
 
   async #retrieve(input: InputOf<"coach-retrieval">): Promise<Outcome> {
     const lessons = await this.lessons().catch((error: unknown) => {
-      console.error("The lab can't read the courses:", error);
+      logReason("The lab can't read the courses", error);
       return undefined;
     });
     if (!lessons) return { error: "SOURCE_UNAVAILABLE" };
