@@ -1,6 +1,6 @@
 // Runs in the page that the local server delivers, ahead of the application, which knows nothing of it.
 (() => {
-  const { services = "{}" } = /** @type {HTMLScriptElement} */ (document.currentScript).dataset;
+  const { services = "{}", editions = "{}" } = /** @type {HTMLScriptElement} */ (document.currentScript).dataset;
   /** Paths of this server by the origins that the application knows. @type {Record<string, string | undefined>} */
   const paths = JSON.parse(services);
 
@@ -30,6 +30,20 @@
       ...init,
     });
   };
+
+  // Devices refuse older courses and texts than they have. Here, authors take changes back, or all is forgotten.
+  for (const [origin, edition] of Object.entries(JSON.parse(editions))) {
+    const key = `local-edition:${origin}`;
+    try {
+      const last = localStorage.getItem(key);
+      if (last === edition) continue;
+      const kept = Object.keys(localStorage).filter((name) => name.endsWith(`:${encodeURIComponent(origin)}`));
+      if (last !== null) for (const name of kept) localStorage.removeItem(name);
+      localStorage.setItem(key, edition);
+    } catch {
+      // Browsers that keep nothing have nothing to forget.
+    }
+  }
 
   const followLink = (/** @type {Event} */ { target }) => {
     const link = target instanceof Element && target.closest("a");

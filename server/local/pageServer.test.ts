@@ -61,6 +61,8 @@ test.each([
   ["/api/analysis/report", 404, "text/plain", "Not found"],
   ["/market-data/stock-quotes.json", 404, "text/plain", "Not found"],
   ["/notifications/worker.js", 404, "text/plain", "Not found"],
+  ["/src/app/mistyped.tsx", 404, "text/plain", "Not found"],
+  ["/src/ui/showcase/", 200, "text/html", "the page"],
   ["/learner/rest/v1/cards?limit=3", 200, "application/json", "/rest/v1/cards?limit=3"],
   ["/broken/", 500, null, ""],
 ])("%s", async (path, status, type, text) => {

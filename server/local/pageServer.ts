@@ -7,8 +7,9 @@ import { createGzip } from "node:zlib";
 import type { Application } from "./application";
 import type { LocalService } from "./service";
 
-/** Below these paths are files and services: what is missing there is missing, and no page of the application. */
-const pathsWithoutPages = /^\/(?:api|built|market-data|notifications|strivane)\//;
+/** Here are files and services: what is missing is missing, and no page of the application. So are modules that don't compile. */
+const pathsWithoutPages =
+  /^\/(?:(?:api|built|market-data|notifications|strivane)\/|(?:src|node_modules|@\w+)\/.*\.\w+$)/;
 
 /** Gives each request to the service whose path it has, else to the application. */
 export function serveRequests(
@@ -17,8 +18,10 @@ export function serveRequests(
   application: Application,
 ): RequestListener {
   const origins = services.flatMap(({ origin, path }) => (origin ? [[origin, path]] : []));
+  const editions = services.flatMap(({ origin, edition }) => (origin && edition ? [[origin, edition]] : []));
+  const data = (entries: string[][]) => `'${JSON.stringify(Object.fromEntries(entries))}'`;
   // First in the page, so that it comes before the application without holding up the rest.
-  const script = `<script defer src="/local/page.js" data-services='${JSON.stringify(Object.fromEntries(origins))}'></script>`;
+  const script = `<script defer src="/local/page.js" data-services=${data(origins)} data-editions=${data(editions)}></script>`;
 
   const answer = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
     if (!isOwnName(incoming.headers.host)) {

@@ -7,6 +7,8 @@ export interface LocalService {
   path: `/${string}/`;
   /** The `https` origin that the application knows it by. The page turns requests for it into requests below `path`. */
   origin?: string;
+  /** Changes with what it publishes. Browsers then forget what they keep of `origin`: they would hold on to what was taken back. */
+  edition?: string;
   /**
    * Answers a request whose address holds only what follows `path`: `/learner/rest/v1/rpc/name` arrives as
    * `/rest/v1/rpc/name`. The header `x-forwarded-for` names the caller's network address, whatever the caller sent.

@@ -16,6 +16,6 @@ export function logReason(what: string, error: unknown): void {
 /** What can't be reached says why in its cause only. */
 function messagesOf(error: unknown): string[] {
   if (error instanceof AggregateError && error.message === "") return messagesOf(error.errors[0]);
-  if (!(error instanceof Error)) return error === undefined ? [] : [String(error)];
-  return [error.message, ...messagesOf(error.cause)];
+  if (error instanceof Error) return [error.message, ...messagesOf(error.cause)];
+  return typeof error === "string" ? [error] : [];
 }
