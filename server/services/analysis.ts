@@ -170,8 +170,6 @@ async function readFile({ marketData, send = fetch }: AnalysisOptions, name: str
   const response = await send(marketData + name, { signal: AbortSignal.timeout(30_000) }).catch((error) => {
     throw new ServiceRefusal(503, "MARKET_UNAVAILABLE", error);
   });
-  if (response.status >= 500)
-    throw new ServiceRefusal(503, "MARKET_UNAVAILABLE", `${name} came with ${response.status}`);
   const sent: unknown = response.ok ? await response.json() : undefined;
   const { provider, sourceUrl, licenseUrl } = isPlainRecord(sent) ? sent : {};
   // It lies on the page's own host, so it may say itself where it comes from.
