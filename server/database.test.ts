@@ -91,8 +91,8 @@ test.each(availableEngines())("an index that couldn't be built is built by the n
   writeFileSync(join(folder, "3.sql"), "create table last ();");
   await expect(apply()).rejects.toThrow("could not create unique index");
   await database.transaction((query) => query("delete from twice"));
-  expect(await apply()).toEqual(["2.concurrently.sql", "3.sql"]);
-  expect(await apply()).toEqual([]);
+  const twoAtOnce = await Promise.all([apply(), apply()]);
+  expect(twoAtOnce.flat().toSorted()).toEqual(["2.concurrently.sql", "3.sql"]);
   const indexes = await database.transaction((query) =>
     query("select indisvalid as valid from pg_index where indexrelid = 'once'::regclass"),
   );

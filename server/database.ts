@@ -2,6 +2,7 @@ import { PGlite } from "@electric-sql/pglite";
 import { NodeFS } from "@electric-sql/pglite/nodefs";
 import { fsyncSync } from "node:fs";
 import { readFile, readdir } from "node:fs/promises";
+import { setTimeout as wait } from "node:timers/promises";
 import { digestOf } from "./digest";
 
 /** Runs a statement with its values. Without values the text may hold several statements; the last one's rows come back. */
@@ -11,8 +12,11 @@ export type Query = <Row extends object>(text: string, values?: readonly unknown
 export interface Database {
   /** One transaction, undone when the work throws. */
   transaction<T>(work: (query: Query) => Promise<T>): Promise<T>;
-  /** One statement outside any transaction, for the few that run only there. */
-  runAlone(statement: string): Promise<unknown>;
+  /**
+   * Work outside any transaction, for the few statements that run only there. While somebody else is at such work, this does
+   * nothing and gives `false`: two that build an index would wait for each other.
+   */
+  workAlone(work: (query: Query) => Promise<void>): Promise<boolean>;
   close(): Promise<void>;
 }
 
@@ -75,9 +79,14 @@ export async function migrate(database: Database, ...folders: URL[]): Promise<st
   for (;;) {
     const next = await applyTogether(database, migrations, added);
     if (!next) return added;
-    for (const statement of next.text.split(/;$/m)) if (statement.trim()) await database.runAlone(statement);
-    await database.transaction((query) => remember(query, next));
-    added.push(next.name);
+    const isFree = await database.workAlone(async (query) => {
+      // Another process may have done it meanwhile.
+      if ((await query("select from migrations.applied where name = $1", [next.name])).length > 0) return;
+      for (const statement of next.text.split(/;$/m)) if (statement.trim()) await query(statement);
+      await remember(query, next);
+      added.push(next.name);
+    });
+    if (!isFree) await wait(500);
   }
 }
 
@@ -127,24 +136,29 @@ On this machine, "npm start -- --fresh" begins with an empty database.`,
   });
 }
 
-/** Somebody else may have built the same index meanwhile. */
 async function remember(query: Query, { name, hash }: Migration): Promise<void> {
-  await query("insert into migrations.applied (name, hash) values ($1, $2) on conflict do nothing", [name, hash]);
+  await query("insert into migrations.applied (name, hash) values ($1, $2)", [name, hash]);
 }
 
 export const learnerMigrations = new URL("learner/migrations/", import.meta.url);
 
 function embedded(database: PGlite): Database {
+  let isBusy = false;
+  const queryOf =
+    (connection: Pick<PGlite, "exec" | "query">): Query =>
+    async <Row extends object>(text: string, values?: readonly unknown[]) => {
+      const result =
+        values === undefined ? (await connection.exec(text)).at(-1) : await connection.query(text, [...values]);
+      return (result?.rows ?? []) as Row[];
+    };
   return {
-    transaction: (work) =>
-      database.transaction((connection) =>
-        work(async <Row extends object>(text: string, values?: readonly unknown[]) => {
-          const result =
-            values === undefined ? (await connection.exec(text)).at(-1) : await connection.query(text, [...values]);
-          return (result?.rows ?? []) as Row[];
-        }),
-      ),
-    runAlone: (statement) => database.exec(statement),
+    transaction: (work) => database.transaction((connection) => work(queryOf(connection))),
+    async workAlone(work) {
+      if (isBusy) return false;
+      isBusy = true;
+      await work(queryOf(database)).finally(() => (isBusy = false));
+      return true;
+    },
     close: () => database.close(),
   };
 }

@@ -1,5 +1,5 @@
 import { Pool } from "pg";
-import type { Database } from "./database";
+import type { Database, Query } from "./database";
 
 /** Without an end, ten tries at a server that says nothing would take all connections for good. */
 const longestWait = 20_000;
@@ -9,7 +9,7 @@ export function openPostgres(address: string, connections = 10): Database {
   const pool = new Pool({ connectionString: address, max: connections, connectionTimeoutMillis: longestWait });
   // An idle connection that breaks is replaced by the next call; without a listener it would end the process.
   pool.on("error", (error) => console.error("A database connection broke:", error.message));
-  return {
+  const database: Database = {
     async transaction(work) {
       const connection = await pool.connect().catch((error: unknown) => {
         throw new Error(`The database at ${hostOf(address)} can't be used: ${reasonOf(error)}`, { cause: error });
@@ -17,10 +17,7 @@ export function openPostgres(address: string, connections = 10): Database {
       let broken: Error | undefined;
       try {
         await connection.query("begin");
-        const result = await work(async <Row extends object>(text: string, values?: readonly unknown[]) => {
-          const answer = await (values === undefined ? connection.query(text) : connection.query(text, [...values]));
-          return (Array.isArray(answer) ? answer.at(-1) : answer).rows as Row[];
-        });
+        const result = await work(queryOf(connection));
         await connection.query("commit");
         return result;
       } catch (error) {
@@ -30,8 +27,22 @@ export function openPostgres(address: string, connections = 10): Database {
         connection.release(broken);
       }
     },
-    runAlone: (statement) => pool.query(statement),
+    workAlone: (work) =>
+      // The lock goes with this transaction, however the process ends.
+      database.transaction(async (query) => {
+        const [lock] = await query<{ taken: boolean }>("select pg_try_advisory_xact_lock(20262) as taken");
+        if (lock!.taken) await work(queryOf(pool));
+        return lock!.taken;
+      }),
     close: () => pool.end(),
+  };
+  return database;
+}
+
+function queryOf(connection: Pick<Pool, "query">): Query {
+  return async <Row extends object>(text: string, values?: readonly unknown[]) => {
+    const answer = await (values === undefined ? connection.query(text) : connection.query(text, [...values]));
+    return (Array.isArray(answer) ? answer.at(-1) : answer).rows as Row[];
   };
 }
 
