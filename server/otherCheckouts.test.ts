@@ -15,7 +15,7 @@ test.each(availableEngines())("a database follows one line of checkouts only ($n
   await migrate(database, learnerMigrations, courseMigrations);
   await fillCatalogue(database, editions);
   await refuseOtherCheckouts(database, [...editions, ...elsewhere]);
-  await expect(refuseOtherCheckouts(database, elsewhere)).rejects.toThrow(`an edition of ${changed!.name}`);
+  await expect(refuseOtherCheckouts(database, elsewhere)).rejects.toThrow(`an edition of "${changed!.name}"`);
   await database.transaction((query) => query("insert into migrations.applied values ('9999_later.sql', '')"));
   await expect(refuseOtherCheckouts(database, editions)).rejects.toThrow("has no 9999_later.sql");
 });

@@ -9,12 +9,12 @@ import { type Database, learnerMigrations } from "./database";
  */
 export async function refuseOtherCheckouts(database: Database, editions: readonly Edition[]): Promise<void> {
   const known = new Set([learnerMigrations, courseMigrations].flatMap((folder) => readdirSync(folder)));
-  const published = new Set(editions.map(({ name, publishedAt }) => `${name} ${Date.parse(publishedAt)}`));
+  const published = new Set(
+    editions.flatMap(({ name, version, publishedAt }) => [`${name} ${version}`, `${name} ${Date.parse(publishedAt)}`]),
+  );
   await database.transaction(async (query) => {
-    const [{ isNew }] = (await query<{ isNew: boolean }>(
-      `select to_regclass('app.published_courses') is null as "isNew"`,
-    )) as [{ isNew: boolean }];
-    if (isNew) return;
+    const tables = await query("select where to_regclass('app.published_courses') is not null");
+    if (tables.length === 0) return;
     // Files without a number are the local server's own.
     const applied = await query<{ name: string }>(
       "select name from migrations.applied where name ~ '^[0-9]' order by 1",
@@ -22,13 +22,15 @@ export async function refuseOtherCheckouts(database: Database, editions: readonl
     const newer = applied.find(({ name }) => !known.has(name));
     if (newer)
       throw new Error(`The database is newer than this checkout, which has no ${newer.name}. Update it first.`);
-    const courses = await query<{ id: string; revision: string }>(
-      "select id, revision::text from app.published_courses order by id",
+    // Courses are told apart by their time, texts have their version only.
+    const offered = await query<{ name: string; edition: string }>(
+      `select id as name, revision::text as edition from app.published_courses
+       union all select name, content ->> 'contentVersion' from app.published_texts order by name`,
     );
-    const other = courses.find(({ id, revision }) => !published.has(`${id} ${revision}`));
+    const other = offered.find(({ name, edition }) => !published.has(`${name} ${edition}`));
     if (other)
       throw new Error(
-        `The database has an edition of ${other.id} that another checkout has published. Bring its courses and registers
+        `The database has an edition of "${other.name}" that another checkout has published. Bring its courses and registers
 into this one, and run \`npm run publish\` again.`,
       );
   });

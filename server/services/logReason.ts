@@ -1,5 +1,6 @@
 const pause = 3_600_000;
-let last = { reason: "", until: 0 };
+/** Until when each reason needs no other word. */
+const told = new Map<string, number>();
 
 /**
  * Tells the operator why something fails. An outage meets every request, and is told once an hour. Only the messages are
@@ -7,8 +8,9 @@ let last = { reason: "", until: 0 };
  */
 export function logReason(what: string, error: unknown): void {
   const reason = `${what}: ${messagesOf(error).join(": ")}`;
-  if (reason === last.reason && Date.now() < last.until) return;
-  last = { reason, until: Date.now() + pause };
+  if (Date.now() < (told.get(reason) ?? 0)) return;
+  if (told.size === 100) told.clear();
+  told.set(reason, Date.now() + pause);
   const place = error instanceof Error ? error.stack?.split("\n").find((line) => /^\s+at /.test(line)) : undefined;
   console.error(place ? `${reason}\n${place}` : reason);
 }
