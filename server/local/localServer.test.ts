@@ -37,7 +37,7 @@ function signIn(path: string, body: object) {
   });
 }
 
-test("accounts and mails survive a restart until they are to be forgotten", { timeout: 60_000 }, async () => {
+test("accounts and mails survive a restart until they are to be forgotten", async () => {
   const email = "learner@example.com";
   const mailBox = async () => (await fetch(`http://localhost:${port}/mail/`)).text();
 
