@@ -79,14 +79,18 @@ test.each(["2026-03-11T22:00:00Z", "2026-12-31T22:00:00Z", "2027-08-20T22:00:00Z
   (time) => {
     const feed = optionsAt(time);
     for (const { symbol, rows } of feed.symbols) {
-      // A higher strike makes a call cheaper and a put dearer. Calls and puts take turns in the file.
-      const unsound = rows.slice(2).filter(({ expiry, side, ask }, index) => {
-        const lower = rows[index]!;
-        return expiry === lower.expiry && (side === "call" ? ask! > lower.ask! : ask! < lower.ask!);
-      });
-      expect(unsound, symbol).toEqual([]);
+      // A higher strike makes a call cheaper and a put dearer.
+      const byStrike = rows.toSorted((one, other) => one.strike - other.strike);
+      for (const [series, options] of groupBy(byStrike, ({ expiry, side }) => `${symbol} ${expiry} ${side}`)) {
+        const asks = options.map(({ ask }) => ask!);
+        expect(options[0]!.side === "put" ? asks : asks.toReversed(), series).toEqual(
+          asks.toSorted((one, other) => one - other),
+        );
+      }
       // A new account holds $1,200.
       expect(rows.filter(({ bid, ask }) => bid! > 0 && ask! <= 12).length, symbol).toBeGreaterThan(40);
+      // The application offers this one before the learner chooses.
+      expect(rows[0]!.ask, symbol).toBeLessThanOrEqual(6);
     }
     expect(optionQuotesFromFeed(feed, Date.parse(time)).size).toBe(feed.symbols.flatMap(({ rows }) => rows).length);
   },

@@ -52,9 +52,12 @@ export function optionChain(symbol: OptionUnderlying, session: DayKey): OptionCh
       }),
     );
   });
-  // The application offers the first row to begin with. What expires within days comes last, as it leaves no time to learn.
+  // What expires within days comes last, as it leaves no time to learn.
   const [soonest = [], ...later] = expiries.filter((rows) => rows.length > 0);
-  return { symbol, hasMore: false, rows: [...later, soonest].flat() };
+  const rows = [...later, soonest].flat();
+  // The application offers the first row to begin with: a call that leaves a new account half of its money.
+  const offered = rows.findIndex(({ side, ask }) => side === "call" && ask <= 6);
+  return { symbol, hasMore: false, rows: [...rows.splice(offered, 1), ...rows] };
 }
 
 /**
