@@ -34,8 +34,9 @@ export function GrowthXpCard() {
           value={xp - levelStartXp}
           max={nextLevelXp - levelStartXp}
         />
-        <p className="secondary">{translate("今日获得 {0} XP", todayXp)}</p>
-        <p className="secondary">{translate("这里是本机积分，只统计在这台设备上获得的 XP。")}</p>
+        <p className="secondary">
+          {translate("今日获得 {0} XP", todayXp)} · {translate("只统计这台设备")}
+        </p>
       </InkPanel>
       <Details summary={translate("查看近期积分记录")}>
         {latest.length === 0 && <p className="secondary">{translate("暂无积分记录。")}</p>}

@@ -23,10 +23,7 @@ export function LeaderboardPage() {
             {choose("排行榜", "Leaderboard")}
           </h1>
           <p className="secondary">
-            {choose(
-              "这里是账号经验值，由各台设备上经账号确认的部分合计而成。",
-              "Your account's XP: what it has confirmed, from all your devices together.",
-            )}
+            {choose("账号经验值，各台设备同步后合计。", "Account XP, from all devices once they have synced.")}
           </p>
         </TallPanel>
         <section aria-label={choose("经验值排行榜", "XP leaderboard")}>
