@@ -59,15 +59,15 @@ export function LearningCardsPage() {
               <div>
                 <h2>{translate(name)}</h2>
                 <p className="secondary">{translate(text)}</p>
-                {kind === "protection" && protectsAt && (
-                  <Button variant="secondary" to={`/lesson/${protectsAt}`}>
-                    {translate("去保护昨天的连胜")}
-                  </Button>
-                )}
               </div>
               <output aria-label={translate("{0}持有数量", translate(name))}>
                 {counts ? translate("{0} 张", counts[kind]) : translate(loading ? "加载中…" : "暂未获取")}
               </output>
+              {kind === "protection" && protectsAt && (
+                <Button variant="secondary" to={`/lesson/${protectsAt}`}>
+                  {translate("去保护昨天的连胜")}
+                </Button>
+              )}
             </section>
           ))}
         </>
