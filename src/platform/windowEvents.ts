@@ -4,6 +4,8 @@ interface News {
   "tarnel-account-updated": void;
   /** Something new waits to be sent to the account. Most of it may wait until the learner pauses, and some for longer. */
   "tarnel-learning-queued": { readonly storageKey: string; readonly when?: "now" | "later" };
+  /** Lessons that the learner has begun came to a new version of their course. */
+  "tarnel-lessons-moved": void;
   /** The learner doesn't look at the lesson any more. */
   "tarnel-study-paused": void;
   /** A learner's records are being erased or replaced, or no longer are. */

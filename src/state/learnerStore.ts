@@ -7,10 +7,12 @@ import {
 } from "../domain/learner/learnerDocument";
 import { withProtectedGrowth } from "../domain/learner/operations/resets";
 import type { RestoreResult, RestoreSurroundings } from "../domain/learner/restoreLearnerDocument";
-import { JournalRefusalError } from "../domain/sync/journalRefusal";
+import { JournalRefusalError, LessonMovingError } from "../domain/sync/journalRefusal";
 import type { buildLearningEventDrafts, LessonChange } from "../domain/sync/learningEvent";
 import {
   appendLearningEvents,
+  awaitsMove,
+  haveLessonsMoved,
   knowsStream,
   LearningQueueFullError,
   type LearningSyncRecord,
@@ -227,11 +229,13 @@ export class LearnerStore {
     const { sync } = this.surroundings.storage;
     if (!sync) return false;
     const shown = this.getLocalWriteStamp();
+    let isMove = false;
     const outcome = await this.#whileLocked(async () => {
       const stored = await this.#record.read();
       if (!this.#accepts(stored, shown, stamp)) return "refused";
       const record = await sync.read();
       const { state, journal } = transform(stored.state, record);
+      isMove = journal !== record && haveLessonsMoved(record, journal);
       if (state !== stored.state) {
         // A merge brings learning from elsewhere, which the next reading checks like any stored text.
         this.#publishCommitted(await this.#commit(stored, state, this.#epochOf(stored), () => journal, true));
@@ -241,6 +245,7 @@ export class LearnerStore {
       }
       return "committed";
     });
+    if (outcome === "committed" && isMove) tell("tarnel-lessons-moved");
     return outcome === "committed";
   };
 
@@ -295,11 +300,15 @@ export class LearnerStore {
     const { buildLearningEventDrafts: build, listLessons, now } = this.surroundings;
     const drafts = await build(change, before, after, listLessons(), now());
     const [first] = drafts;
-    if (change.kind !== "study" || !first || !after.lessonProgress[first.lessonId])
-      return (record) => appendLearningEvents(record, drafts);
+    if (change.kind !== "study" || !first) return (record) => appendLearningEvents(record, drafts);
     // In a new edition, time often comes first. On its own, it would tell the account that the learner is at the first page.
-    const place = await build({ ...change, kind: "position" }, before, after, listLessons(), now());
-    return (record) => appendLearningEvents(record, knowsStream(record, first) ? drafts : [...place, ...drafts]);
+    const place = after.lessonProgress[first.lessonId]
+      ? await build({ ...change, kind: "position" }, before, after, listLessons(), now())
+      : [];
+    return (record) => {
+      if (awaitsMove(record, first)) throw new LessonMovingError("The lesson moves first");
+      return appendLearningEvents(record, knowsStream(record, first) ? drafts : [...place, ...drafts]);
+    };
   }
 
   async #commit(

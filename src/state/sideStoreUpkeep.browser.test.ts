@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { newUuid } from "../domain/base/ids";
+import { publishedLesson } from "../domain/sync/learningSync.testing";
 import { tell } from "../platform/windowEvents";
 import { lesson, testTabs } from "./learnerTabs.testing";
 import { SideStoreUpkeep } from "./sideStoreUpkeep";
@@ -58,4 +59,25 @@ test("a lesson that goes on is counted once a minute, and at once when the learn
   tell("tarnel-study-paused");
   await expect.poll(counted).toBe(80_000);
   expect(writes).toHaveBeenCalledTimes(3);
+});
+
+test("time spent before a course changed waits for the sync without a warning, and is counted then", async () => {
+  const { openTab } = testTabs(true);
+  const changed = [publishedLesson(2)];
+  const { store } = await openTab(() => ({ listLessons: () => changed }));
+  const holdLessonAt = (contentVersion: string) =>
+    store.runLearningTransaction(undefined, (state, record) => ({
+      state,
+      journal: { ...record, applied: { [lesson!.id]: { courseId: lesson!.courseId, contentVersion } } },
+    }));
+  await holdLessonAt("managed:1");
+  const upkeep = new SideStoreUpkeep(store);
+  onTestFinished(upkeep.start());
+  writePendingStudyTime(store.scope!, newUuid(), lesson!.id, 15_000);
+  const counted = () => store.state.document.studyTimeMillisecondsByLesson[lesson!.id];
+
+  await upkeep.countStudyTime();
+  expect([counted(), upkeep.hasUncountedTime.get(), store.state.storageStatus]).toEqual([undefined, false, "ready"]);
+  await holdLessonAt("managed:2");
+  await expect.poll(counted).toBe(15_000);
 });

@@ -2,3 +2,6 @@
 export class JournalRefusalError extends Error {
   override readonly name = "JournalRefusalError";
 }
+
+/** Study time of a lesson that a sync has yet to bring to its course's new version. It can be counted after that. */
+export class LessonMovingError extends JournalRefusalError {}

@@ -166,6 +166,19 @@ export function knowsStream({ heads, pending }: LearningSyncRecord, draft: Learn
   return heads[stream] !== undefined || pending.some((event) => streamOf(event) === stream);
 }
 
+/** Whether a sync has to bring the lesson to this version of its course before it takes in anything new. */
+export function awaitsMove({ applied }: Pick<LearningSyncRecord, "applied">, draft: LearningEventDraft): boolean {
+  const held = entryOf(applied, draft.lessonId);
+  return held !== undefined && (held.courseId !== draft.courseId || held.contentVersion !== draft.contentVersion);
+}
+
+/** Whether lessons came to another version of their course from one record to the next. */
+export function haveLessonsMoved(before: LearningSyncRecord, after: LearningSyncRecord): boolean {
+  return Object.entries(before.applied).some(
+    ([lessonId, { contentVersion: version }]) => entryOf(after.applied, lessonId)?.contentVersion !== version,
+  );
+}
+
 /** Nothing more can be learned before the queue is sent. */
 export class LearningQueueFullError extends Error {}
 
@@ -184,9 +197,7 @@ export function appendLearningEvents(
   let { nextSequence } = journal;
   for (const draft of drafts) {
     const { courseId, lessonId, contentVersion: version } = draft;
-    const known = entryOf(applied, lessonId);
-    if (known && (known.courseId !== courseId || known.contentVersion !== version))
-      throw new Error("课程版本已更新，请先核对同步记录后重新打开课程；旧进度保留。");
+    if (awaitsMove({ applied }, draft)) throw new Error("课程版本已更新，请先核对同步记录后重新打开课程；旧进度保留。");
     const stream = streamOf(draft);
     // What brings a whole lesson along means more before it than behind it.
     const place = pending.findLastIndex(
