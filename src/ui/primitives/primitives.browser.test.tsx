@@ -234,6 +234,14 @@ function QuestionHost({ button }: { button: AskingButton }) {
   );
 }
 
+test("Escape takes a question back", async () => {
+  const screen = await render(<QuestionHost button="comes back" />);
+  await screen.getByRole("button", { name: "Ask" }).click();
+  await expect.element(screen.getByRole("group")).toHaveFocus();
+  await userEvent.keyboard("{Tab}{Escape}");
+  await expect.element(screen.getByRole("button", { name: "Ask" })).toHaveFocus();
+});
+
 test.each([
   ["stays beside", "Ask"],
   ["comes back", "Ask"],
