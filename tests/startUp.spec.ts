@@ -80,6 +80,13 @@ for (const reducedMotion of ["no-preference", "reduce"] as const)
     await expect(retry(page)).toBeVisible();
   });
 
+test("the start-up screen gives way even when the script that watches over it was lost", async ({ page }) => {
+  await page.route("**/startup.js", (route) => route.abort());
+  await page.goto("/");
+  await expect(page.getByRole("radio").first()).toBeVisible();
+  await expect(startUp(page)).toBeHidden();
+});
+
 test("the start-up screen is already dark for whoever chose so", async ({ page }) => {
   await page.route(coreModule, (route) => route.fulfill({ status: 404 }));
   await page.goto("/");
