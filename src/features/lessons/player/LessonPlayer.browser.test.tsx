@@ -172,13 +172,16 @@ test("an answer that can't be recorded yet says so, and the lesson goes on by it
   await press("开始练习");
   await press("A");
   await press("检查答案");
-  await expect.element(screen.getByText("0/1")).toBeVisible();
+  const score = screen.getByText("0/1");
+  await expect.element(score).toBeVisible();
   let free = () => {};
   disk.wait = new Promise((resolve) => (free = resolve));
   await press("B");
   await press("检查答案");
   await expect.element(screen.getByText("正在保存答案…")).toBeVisible();
-  await expect.element(screen.getByText("0/1")).not.toBeInTheDocument();
+  // Its place stays: the explanation below doesn't jump up and down again.
+  await expect.element(score).toBeInTheDocument();
+  await expect.element(score).not.toBeVisible();
   await press("继续");
   await expect.element(screen.getByText("答案保存后自动继续…")).toBeVisible();
   free();

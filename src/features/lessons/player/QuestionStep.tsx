@@ -69,7 +69,7 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
       </div>
       {sourceNote && <p className="note">{translate(sourceNote)}</p>}
       {feedback && <AnswerFeedback key={`${checks}${feedback}`} message={feedback} />}
-      {attempts.length > 0 && !frame.wait && <AttemptSummary attempts={attempts} />}
+      {attempts.length > 0 && <AttemptSummary attempts={attempts} isOutdated={Boolean(frame.wait)} />}
       {explanation && hasExplanation && <Explanation>{explanation}</Explanation>}
     </StepLayout>
   );
@@ -115,11 +115,17 @@ function OrderingAnswer({ question, order, onChange }: AnswerProps & { order: re
   );
 }
 
-function AttemptSummary({ attempts }: { attempts: readonly QuizAttempt[] }) {
+type AttemptSummaryProps = {
+  attempts: readonly QuizAttempt[];
+  /** A newer one is being saved. The place stays, so that nothing below it moves twice. */
+  isOutdated: boolean;
+};
+
+function AttemptSummary({ attempts, isOutdated }: AttemptSummaryProps) {
   const translate = useInterfaceText();
   const isRight = attempts.at(-1)?.correct;
   return (
-    <p className="ends note">
+    <p className="ends note" style={{ visibility: isOutdated ? "hidden" : undefined }}>
       <span>
         {translate("本题得分")}
         {"\u00a0"}
