@@ -4,7 +4,7 @@ import { lessonSteps, resolveResumeStep } from "../../course/lessonFlow";
 import { awardLessonWithWeekly, isRewardEligibleLesson } from "../../growth/growthLedger";
 import { recordLessonUnlockCompletion } from "../../growth/learningCards";
 import { lessonStanding } from "../../growth/lessonStanding";
-import { allGrants, type FundingLedger, grantLessonFunding, isPaperRewardEligible } from "../../market/fundingLedger";
+import { type FundingLedger, grantLessonFunding, isPaperRewardEligible } from "../../market/fundingLedger";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { paperFunds } from "./paperTrading";
 import {
@@ -13,7 +13,7 @@ import {
   initializeLearningCourse,
   isHeldBack,
   isInsideStudiedChapter,
-  learnedLessonIds,
+  settledLessonIds,
   type StudySurroundings,
 } from "./studyRules";
 
@@ -68,13 +68,8 @@ function isLearned(
   );
 }
 
-/** Pays what is learned for the first time: courses may begin to pay for a lesson that many have completed long ago. */
 function payLesson(document: LearnerStateDocument, lesson: Lesson, now: number): FundingLedger | undefined {
   const { paperAccount } = document;
   if (!paperAccount) return undefined;
-  const isPaid =
-    learnedLessonIds(document).has(lesson.id) ||
-    paperAccount.historicalLessonIds.includes(lesson.id) ||
-    allGrants(paperAccount).some((grant) => grant.type === "lesson" && grant.sourceId === lesson.id);
-  return isPaid ? paperAccount : grantLessonFunding(paperAccount, lesson, now);
+  return settledLessonIds(document).has(lesson.id) ? paperAccount : grantLessonFunding(paperAccount, lesson, now);
 }

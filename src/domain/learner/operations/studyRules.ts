@@ -2,6 +2,7 @@ import type { Lesson } from "../../course/lesson";
 import { lessonFingerprint } from "../../course/lessonAnswers";
 import { lessonSteps, listLessonChapters, resolveResumeStep } from "../../course/lessonFlow";
 import { checkLessonUnlock, snapshotCourseUnlocks } from "../../growth/learningCards";
+import { allGrants } from "../../market/fundingLedger";
 import type { LearnerStateDocument } from "../learnerDocument";
 
 /** What studying takes from its surroundings. */
@@ -38,6 +39,20 @@ export function learnedLessonIds(document: LearnerStateDocument): ReadonlySet<st
     ...growthLedger.baselineCompletedLessonIds,
     ...growthLedger.events.flatMap((event) => (event.source === "lesson" ? event.sourceId : [])),
     ...learningCards.completions.map((completion) => completion.lessonId),
+  ]);
+}
+
+/**
+ * Lessons that bring no simulated funds any more. Only what is learned for the first time does: courses may begin to pay for a
+ * lesson that many have completed long ago.
+ */
+export function settledLessonIds(document: LearnerStateDocument): ReadonlySet<string> {
+  const { paperAccount } = document;
+  const granted = paperAccount ? allGrants(paperAccount).filter(({ type }) => type === "lesson") : [];
+  return new Set([
+    ...learnedLessonIds(document),
+    ...(paperAccount?.historicalLessonIds ?? []),
+    ...granted.map(({ sourceId }) => sourceId),
   ]);
 }
 

@@ -1,8 +1,9 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useMemo } from "react";
 import { useCourseCatalog, usePublishedCatalog } from "../../../cloud/catalogue/useCourseCatalog";
 import { useQuestionnaireGrant } from "../../../cloud/market/useQuestionnaireGrant";
 import { missingPrerequisites } from "../../../domain/course/courseProgress";
 import { dayIn } from "../../../domain/course/dayLabels";
+import { settledLessonIds } from "../../../domain/learner/operations/studyRules";
 import {
   fundingGrantsCents,
   type FundingLedger,
@@ -33,11 +34,11 @@ export function TaskFundingPanel() {
 function FundingTasks({ ledger }: { ledger: FundingLedger }) {
   const translate = useInterfaceText();
   const { completedLessonIds } = useAppState();
+  const settledIds = useSettledLessons();
   const status = fundingRewardStatus(ledger, useGrowthClock());
   const lessons = useCourseCatalog().lessons.filter(isPaperRewardEligible);
   const next = lessons.find(
-    (lesson) =>
-      !completedLessonIds.includes(lesson.id) && missingPrerequisites(lesson, completedLessonIds).length === 0,
+    (lesson) => !settledIds.has(lesson.id) && missingPrerequisites(lesson, completedLessonIds).length === 0,
   );
   const grant = useQuestionnaireGrant();
   const thisWeek = Math.min(status.weeklyCompleted, lessonsPerWeek);
@@ -104,12 +105,13 @@ function PaidDaysAhead() {
   const translate = useInterfaceText();
   const choose = useTextChoice();
   const { completedLessonIds } = useAppState();
+  const settledIds = useSettledLessons();
   const { courses, lessons } = usePublishedCatalog();
   const latestId = completedLessonIds.at(-1);
   const courseId = lessons.find((lesson) => lesson.id === latestId)?.courseId;
   const course = courses.find(({ id }) => id === courseId);
   const paid = lessons.filter((lesson) => lesson.courseId === courseId && isPaperRewardEligible(lesson));
-  const ahead = paid.filter(({ id }) => !completedLessonIds.includes(id)).slice(0, 3);
+  const ahead = paid.filter(({ id }) => !settledIds.has(id)).slice(0, 3);
   if (!course || (paid.length > 0 && ahead.length === 0)) return null;
   const title = translate(course.title);
   const days = ahead.map(({ dayLabel }) => dayIn(dayLabel)).join(choose("、", ", "));
@@ -120,6 +122,11 @@ function PaidDaysAhead() {
         : translate("“{0}”接下来有奖励的课：第 {1} 天。", title, days)}
     </p>
   );
+}
+
+function useSettledLessons(): ReadonlySet<string> {
+  const document = useAppState();
+  return useMemo(() => settledLessonIds(document), [document]);
 }
 
 interface TaskProps {

@@ -4,9 +4,16 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../../cloud/sync/learningSync";
+import { starterLesson } from "../../../content/builtIn/starterLesson";
 import type { Lesson } from "../../../domain/course/lesson";
+import { createDefaultLearnerState } from "../../../domain/learner/learnerDocument";
 import type { PreferenceQueue } from "../../../domain/entry/preferenceQueueRecord";
-import { createFundingLedger, type FundingLedger, grantLessonFunding } from "../../../domain/market/fundingLedger";
+import {
+  createFundingLedger,
+  type FundingLedger,
+  grantLessonFunding,
+  reopenFundingLedger,
+} from "../../../domain/market/fundingLedger";
 import { lookupInstrument } from "../../../domain/market/instrument";
 import { applyPaperOrder, type PaperOrder } from "../../../domain/market/paperOrder";
 import { AppStateContext } from "../../../state/appState";
@@ -45,8 +52,8 @@ function withAccount(
   preferences?: Partial<PreferenceQueue>,
 ) {
   const value = {
+    ...createDefaultLearnerState(evening),
     paperAccount,
-    completedLessonIds: [],
     orders,
   } as Partial<AppStateContextValue> as AppStateContextValue;
   return (
@@ -124,4 +131,13 @@ test("nobody is sent to answer for money that the account has had elsewhere", as
   await expect.element(questionnaire).toHaveTextContent("去完成问卷");
   await shown.rerender(withAccount(ledgerWith(0), <TaskFundingPanel />, [], { receivedQuestionnaireCompletion: true }));
   await expect.element(questionnaire).toHaveTextContent("已完成");
+});
+
+test("whoever starts over is led to no reward for a lesson that has brought it", async () => {
+  const paid = grantLessonFunding(ledgerWith(0), starterLesson, evening)!;
+  const shown = await show(ledgerWith(0), <TaskFundingPanel />);
+  const toLesson = page.getByRole("link", { name: `去学习：${starterLesson.title}` });
+  await expect.element(toLesson).toBeVisible();
+  await shown.rerender(withAccount(reopenFundingLedger(paid, evening), <TaskFundingPanel />));
+  await expect.element(page.getByRole("link", { name: "查看课程与学习进度" })).toBeVisible();
 });
