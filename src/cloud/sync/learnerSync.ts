@@ -78,6 +78,8 @@ export class LearnerSync {
       },
       signal,
     );
+    // The time in the lesson is being counted. Whoever looks at the account or signs out next finds nothing waiting.
+    hear("tarnel-study-paused", () => this.#runSoon(pauseInLearning), signal);
     const sendRest = () => {
       if (document.visibilityState === "hidden" && this.#pause !== undefined) run();
     };

@@ -16,7 +16,8 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
   const translate = useInterfaceText();
   const { pathname } = useLocation();
   const { enabled, journal, problem, working } = useLearningSync();
-  const waiting = journal ? countWaiting(journal) : 0;
+  // Study time may wait for a minute, and is no news by itself.
+  const waiting = journal ? countWaiting(withoutStudyTime(journal)) : 0;
   // Without a network they wait for hours.
   const isStuck = useOutlasting(waiting > 0, 10_000);
   // After every section of a lesson, the sync waits a moment and runs: no news over the next section's place.
@@ -44,6 +45,10 @@ export function LearningSyncBanner({ compact = false }: LearningSyncBannerProps)
       )}
     </>
   );
+}
+
+function withoutStudyTime(journal: LearningSyncRecord): LearningSyncRecord {
+  return { ...journal, pending: journal.pending.filter(({ kind }) => kind !== "study") };
 }
 
 /** What doesn't go away by itself. */

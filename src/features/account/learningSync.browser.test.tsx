@@ -28,13 +28,14 @@ const event = {
   lessonId: "basics-day-1",
   contentVersion: "managed:1",
   occurredAt: at,
-  kind: "study" as const,
-  payload: { milliseconds: 1 },
+  kind: "attempt" as const,
+  payload: { questionId: "q", answer: ["a"] },
   deviceId: newUuid(),
   sequence: 1,
   expectedRevision: 0,
 };
 const events = (count: number) => Array.from({ length: count }, () => ({ ...event, id: newUuid() }));
+const studyTime = { ...event, id: newUuid(), kind: "study" as const, payload: { milliseconds: 60_000 } };
 const preferences = { ...emptyPreferenceQueue(), problems: { entry: conflict } };
 const copy = () => ({ id: newUuid(), at, stream: "*", reason: "", events: [], local: undefined });
 
@@ -73,7 +74,7 @@ test.each<[string, string, LearningSyncContextValue, boolean?]>([
   ["学习同步暂未完成", "/account/settings/sync", syncOf({ pending: events(3) }, { problem: "Offline" })],
   ["正在同步学习记录…", "/learn", syncOf({}, { working: true })],
   ["3 条学习或偏好记录待同步", "/learn", syncOf({ pending: events(3) })],
-  ["", "/learn", syncOf({})],
+  ["", "/learn", syncOf({ pending: [studyTime] })],
   ["", "/lesson/a", syncOf({ pending: events(3) }), true],
   ["", "/account", syncOf({ paused: true })],
   ["", "/learn", syncOf({ paused: true }, { enabled: false })],
