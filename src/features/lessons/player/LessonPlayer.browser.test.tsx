@@ -18,7 +18,7 @@ async function openLesson(
   lesson: CompleteLesson = short,
   address = "/lesson/1",
   tabs = testTabs(),
-  meanwhile: () => unknown = () => {},
+  meanwhile: (disk: { wait: Promise<void> }) => unknown = () => {},
 ) {
   const disk = { isFull: false, wait: Promise.resolve() };
   const { app, store } = await tabs.openTab((storage) => ({
@@ -35,7 +35,7 @@ async function openLesson(
       },
     },
   }));
-  await meanwhile();
+  await meanwhile(disk);
   const chapterId = new URLSearchParams(address.split("?")[1]).get("chapter");
   const router = createMemoryRouter(
     [
@@ -179,6 +179,7 @@ test("an answer that can't be recorded yet says so, and the lesson goes on by it
   await press("B");
   await press("检查答案");
   await expect.element(screen.getByText("正在保存答案…")).toBeVisible();
+  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true }))).toBe(false);
   // Its place stays: the explanation below doesn't jump up and down again.
   await expect.element(score).toBeInTheDocument();
   await expect.element(score).not.toBeVisible();
@@ -206,6 +207,19 @@ test("choices that never got into the record are offered on the next visit", asy
   await next.press("确认恢复选择");
   await expect.element(next.screen.getByRole("button", { name: "B" })).toHaveAttribute("aria-pressed", "true");
   expect(next.saved()).toMatchObject({ pageIndex: 1, answers: { [question!.id]: ["B"] } });
+});
+
+test("whoever has only opened a lesson isn't asked before they leave", async () => {
+  let free = () => {};
+  const { screen, heading, router, saved } = await openLesson(short, "/lesson/1", testTabs(), (disk) => {
+    disk.wait = new Promise((resolve) => (free = resolve));
+  });
+  await heading("First");
+  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true }))).toBe(true);
+  await router.navigate("/learn");
+  await expect.element(screen.getByText("Elsewhere")).toBeVisible();
+  free();
+  await expect.poll(saved).toMatchObject({ pageIndex: 0 });
 });
 
 test("whoever wants to leave before everything is saved is asked, and led to where they last wanted to go", async () => {

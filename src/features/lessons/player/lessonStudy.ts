@@ -41,6 +41,7 @@ export class LessonStudy {
   readonly #context: ChapterContext | undefined;
   readonly #wasBehind: boolean;
   readonly #openedAt: SavedLessonPosition | undefined;
+  readonly #opening: StudyState;
   readonly #live: LiveValue<StudyState>;
   readonly #keep = newestLast((place: StudyPlace) => this.#keepPlace(place));
   #recording: Promise<unknown> = Promise.resolve();
@@ -67,7 +68,8 @@ export class LessonStudy {
     this.#context = chapter && { chapterId: chapter.id, lessonIdentity: identity };
     this.#wasBehind = chapter !== undefined && (isCompleted || isChapterBehind(lesson, chapter, position));
     this.placeRecord = new PlaceRecord(lesson, identity, scope, this.#context, records);
-    this.#live = new LiveValue(openingState(lesson, chapter, records, visit));
+    this.#opening = openingState(lesson, chapter, records, visit);
+    this.#live = new LiveValue(this.#opening);
   }
 
   readonly get = (): StudyState => this.#live.get();
@@ -90,10 +92,15 @@ export class LessonStudy {
     return !this.isCompleted && !this.isBehind;
   }
 
-  /** Whether the learner can leave without losing anything. */
+  /** Whether the record has everything. */
   get isSafe(): boolean {
     const { record, task } = this.get();
     return !this.isUnderWay || (record === "saved" && task !== "saving");
+  }
+
+  /** Whether the learner can leave without losing anything. Whoever has only opened the lesson has nothing to lose. */
+  get canLeave(): boolean {
+    return this.isSafe || this.get() === this.#opening;
   }
 
   get question(): LessonQuestion | undefined {

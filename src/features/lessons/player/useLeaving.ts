@@ -31,7 +31,7 @@ export function useLeaving(study: LessonStudy, goBack: () => void): Leaving {
       const { pathname, search } = nextLocation;
       if (copyPages.test(pathname) && study.placeRecord.isCopied(study.get().place)) return false;
       const leadsElsewhere = pathname !== currentLocation.pathname || search !== currentLocation.search;
-      const isHeld = leadsElsewhere && !isConfirmed.current && !study.isSafe;
+      const isHeld = leadsElsewhere && !isConfirmed.current && !study.canLeave;
       if (isHeld) requests.current += 1;
       return isHeld;
     },
@@ -41,7 +41,8 @@ export function useLeaving(study: LessonStudy, goBack: () => void): Leaving {
 
   useEffect(() => {
     const warn = (event: BeforeUnloadEvent) => {
-      if (!study.isSafe) event.preventDefault();
+      // Within the application, an answer gets into the record also after the lesson was left.
+      if (!study.canLeave || study.get().task === "checking") event.preventDefault();
     };
     window.addEventListener("beforeunload", warn);
     return () => window.removeEventListener("beforeunload", warn);
