@@ -4,6 +4,7 @@ import { defaultAnalysisCopy } from "../../domain/options/analysisCopy";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { HeroPanel } from "../../ui/primitives/Panel";
+import { WholeWords } from "../../ui/text/WholeWords";
 
 /** Heads the tools and leads to the analysis. Its words may be newer than this build. */
 export function OptionsAnalysisHero() {
@@ -25,7 +26,9 @@ export function OptionsAnalysisHero() {
         </Button>
       }
     >
-      <h1>{choose(title, "Chart and options analysis")}</h1>
+      <h1>
+        <WholeWords>{choose(title, "Chart and options analysis")}</WholeWords>
+      </h1>
       <p className="secondary">
         {choose(subtitle, "Use charts and market data to explore trends, volatility, and options strategies.")}
       </p>
