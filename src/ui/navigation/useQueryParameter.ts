@@ -1,16 +1,21 @@
 import { useCallback } from "react";
-import { useLocation, useSearchParams } from "react-router";
+import { type Location, useLocation, useSearchParams } from "react-router";
+
+/** What addresses have become since they were drawn. Changes that follow each other at once would take each other back. */
+const changed = new WeakMap<Location, Record<string, string>>();
 
 /** A parameter of the page's address. A change leaves no entry in the history, and the rest of the address as it was. */
 export function useQueryParameter(name: string): [string | null, (value: string | undefined) => void] {
   const [query, setQuery] = useSearchParams();
-  const { state } = useLocation();
+  const location = useLocation();
   const change = useCallback(
     (value: string | undefined) => {
-      const { [name]: _before, ...others } = Object.fromEntries(query);
-      setQuery({ ...others, ...(value !== undefined && { [name]: value }) }, { replace: true, state });
+      const { [name]: _before, ...others } = changed.get(location) ?? Object.fromEntries(query);
+      const next = { ...others, ...(value !== undefined && { [name]: value }) };
+      changed.set(location, next);
+      setQuery(next, { replace: true, state: location.state });
     },
-    [name, query, setQuery, state],
+    [name, query, setQuery, location],
   );
   return [query.get(name), change];
 }
