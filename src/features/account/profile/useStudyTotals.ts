@@ -9,11 +9,12 @@ export function useStudyTotals() {
   const translate = useInterfaceText();
   const now = useGrowthClock();
   const { streak } = useStudyStreak();
-  const { studyDates, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
+  const { growthLedger, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
+  const lessonDates = growthLedger.events.filter(({ source }) => source === "lesson").map(({ dateKey }) => dateKey);
   const milliseconds = Object.values(studyTimeMillisecondsByLesson).reduce((sum, time) => sum + time, 0);
   return {
-    // The account knows the days of other devices, and this one what the account hasn't heard yet.
-    week: buildStudyWeek([...studyDates, ...(streak?.realStudyDates ?? [])], now),
+    // The account knows the days of other devices, and this one the lessons that the account hasn't heard of yet.
+    week: buildStudyWeek([...lessonDates, ...(streak?.realStudyDates ?? [])], now),
     lessonCount: completedLessonIds.length,
     time: studyTimeText(milliseconds, translate),
   };
