@@ -122,9 +122,11 @@ test("a card keeps the streak over one missed day, once, and back leads to the p
   await courses.connect(other);
   const tablet = await other.newPage();
   await tablet.clock.install({ time: backend.now() });
-  await tablet.goto("/learning-cards");
-  await tablet.getByRole("link", { name: "去保护昨天的连胜" }).click();
-  await expect(offer(tablet)).toBeVisible();
+  for (const address of ["/learn", "/learning-cards"]) {
+    await tablet.goto(address);
+    await tablet.getByRole("link", { name: "去保护昨天的连胜" }).click();
+    await expect(offer(tablet)).toBeInViewport({ ratio: 1 });
+  }
 
   await offer(page).click();
   await expect(page.getByText("昨天的连胜已保护；没有补发学习或奖励。")).toBeVisible();
@@ -203,6 +205,26 @@ test("a review pays for right answers, and a new training cycle reaches the othe
   await expect(balance).toHaveText("1,200.00");
   await other.getByText("历史训练周期（1）").click();
   await expect(other.getByText("期末现金 1220.00 模拟USD · 0项持仓 · 0笔订单")).toBeVisible();
+});
+
+test("a day with a review only is no day of study: the profile says so like the calendar and the streak", async ({
+  page,
+}) => {
+  await studyLesson(page, "basics-one", 3);
+  await page.goto("/rewards");
+  await expect(page.getByRole("link", { name: "学习连胜 1 天" })).toBeVisible();
+  await passTime(page, 24 * hour);
+  await page.reload();
+  await press(page, "复习：one");
+  const answers = page.getByRole("radio", { name: "B" });
+  for (const question of [0, 1, 2]) await answers.nth(question).check();
+  await press(page, "检查并完成复习");
+  await expect(page.getByText("完成已保存，+10 XP已到账。")).toBeVisible();
+  const today = shanghaiDayKey(backend.now());
+  await page.goto("/study-calendar");
+  await expect(page.locator(`time[datetime="${today}"]`)).toHaveAccessibleName(/日，暂无学习记录，今天$/);
+  await page.goto("/profile");
+  await expect(page.getByTitle(`${today} · 暂无完成记录`)).toBeVisible();
 });
 
 test.describe("on a device far from Shanghai", () => {

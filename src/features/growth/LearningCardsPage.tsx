@@ -2,7 +2,6 @@ import { useSearchParams } from "react-router";
 import { learningPathOf } from "../../domain/course/lessonWays";
 import { freeLearningCardsLeft } from "../../domain/growth/learningCards";
 import { useAppState } from "../../state/appState";
-import { listLessons } from "../../state/courses/courseLists";
 import { BackLink } from "../../ui/navigation/BackLink";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
@@ -11,6 +10,7 @@ import { PageHeading } from "../../ui/primitives/PageHeading";
 import { TallPanel } from "../../ui/primitives/Panel";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { StudyCalendarBackLink } from "./StudyCalendarBackLink";
+import { WayToStreakProtection } from "./WayToStreakProtection";
 import { useLearningCards } from "./useLearningCards";
 import "./LearningCardsPage.css";
 
@@ -32,11 +32,8 @@ const kinds = [
 /** How many cards the learner holds. They are used where they help, at the lessons. */
 export function LearningCardsPage() {
   const translate = useInterfaceText();
-  const { learningCards, completedLessonIds } = useAppState();
+  const { learningCards } = useAppState();
   const { owner, wallet, loading, busy, error, refresh } = useLearningCards();
-  // Completed lessons are open on every day.
-  const lastLesson = completedLessonIds.findLast((id) => listLessons().find((lesson) => lesson.id === id)?.publication);
-  const protectsAt = wallet?.protectionEligibility.eligible ? lastLesson : undefined;
   const counts = owner === null ? freeLearningCardsLeft(learningCards) : wallet?.balances;
   return (
     <Page>
@@ -63,11 +60,7 @@ export function LearningCardsPage() {
               <output aria-label={translate("{0}持有数量", translate(name))}>
                 {counts ? translate("{0} 张", counts[kind]) : translate(loading ? "加载中…" : "暂未获取")}
               </output>
-              {kind === "protection" && protectsAt && (
-                <Button variant="secondary" to={`/lesson/${protectsAt}`}>
-                  {translate("去保护昨天的连胜")}
-                </Button>
-              )}
+              {kind === "protection" && <WayToStreakProtection />}
             </section>
           ))}
         </>
