@@ -60,7 +60,8 @@ export async function brokenNumbers(page: Page): Promise<string[]> {
       const numbers = [];
       while (texts.nextNode()) {
         const text = texts.currentNode as Text;
-        for (const { 0: number, index } of text.data.matchAll(/[−+]?\$?\d[\d,.]*\d/g)) {
+        // The digits of an email address are no amount.
+        for (const { 0: number, index } of text.data.matchAll(/[−+]?\$?\d[\d,.]*\d(?![\w.+-]*@)/g)) {
           range.setStart(text, index);
           range.setEnd(text, index + number.length);
           if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) numbers.push(text.data);
