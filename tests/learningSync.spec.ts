@@ -416,7 +416,8 @@ test("answers that follow each other go out together, at the latest when the pag
     await one.study(0, "answer", answer);
     await one.page.clock.runFor(1500);
   }
-  expect([runs(), await waiting()]).toEqual([0, 5]);
+  await expect.poll(waiting).toBe(5);
+  expect(runs()).toBe(0);
   await one.page.clock.runFor(500);
   await expect.poll(waiting).toBe(0);
   expect(runs()).toBe(1);

@@ -46,7 +46,7 @@ describe("in browsers", () => {
     expect(shown).toEqual([]);
     writeDeviceSetting("notifications", "on");
     await pass(0);
-    expect(shown).toEqual([reminder]);
+    await expect.poll(() => shown).toEqual([reminder]);
 
     await unmount();
     await renderHook(() => useWebStudyReminder());
@@ -57,7 +57,7 @@ describe("in browsers", () => {
     await pass(1);
     expect(shown).toHaveLength(1);
     await pass(1);
-    expect(shown).toHaveLength(2);
+    await expect.poll(() => shown).toHaveLength(2);
   });
 
   test("a reminder that couldn't be shown is tried again", async () => {
@@ -69,7 +69,7 @@ describe("in browsers", () => {
     isBusy = false;
     expect(shown).toEqual([]);
     await pass(1);
-    expect(shown).toHaveLength(1);
+    await expect.poll(() => shown).toHaveLength(1);
   });
 });
 
