@@ -381,6 +381,8 @@ test("a device stops when its learning space was replaced, and goes on once it b
 
 test("whatever happens during a run is one more run, if there is anything to send", async ({ browser }) => {
   const one = await deviceOfNewLearner(browser);
+  // The first run began with the page, and may still be under way.
+  await one.sync();
   const runsAfter = async (studies: boolean) => {
     cloud.requests.length = 0;
     cloud.wire.faults.push({ path: "get_learner_data_status", times: 1, fault: { delay: 200 } });
@@ -395,7 +397,7 @@ test("whatever happens during a run is one more run, if there is anything to sen
   };
   expect(await runsAfter(false)).toBe(1);
   expect(await runsAfter(true)).toBeLessThanOrEqual(2);
-  expect((await one.shown()).journal.pending).toEqual([]);
+  await expect.poll(async () => (await one.shown()).journal.pending).toEqual([]);
 });
 
 test("answers that follow each other go out together, at the latest when the page is left, and a completion at once", async ({
