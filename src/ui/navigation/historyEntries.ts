@@ -16,7 +16,7 @@ export function savedScrollPosition(scope: string, entryKey: string): number {
 
 export function rememberHistoryEntry(scope: string, entryKey: string): void {
   const index = currentHistoryIndex();
-  if (index === null) return;
+  if (index === null || currentEntryKey() !== entryKey) return;
   historyEntryOwners.delete(index);
   put(historyEntryOwners, index, historyEntryKey(scope, entryKey));
 }
@@ -35,6 +35,17 @@ export function currentHistoryIndex(): number | null {
   return integer(0)(browserState()["idx"]) ?? null;
 }
 
+/**
+ * False for a page that the learner has left by the browser's own way back or forward while the next one is still being drawn.
+ * What it would write into its address then would go over the next page's.
+ */
+export function isShownEntry(scope: string, entryKey: string): boolean {
+  const index = currentHistoryIndex();
+  if (index === null || currentEntryKey() === entryKey) return true;
+  // An entry that replaces this one is drawn a little later.
+  return historyEntryOwners.get(index) === historyEntryKey(scope, entryKey);
+}
+
 /** Leaves a record in the entry that is being left, for a return through the browser's history. */
 export function writeDeparture(departure: NavigationRecord): void {
   try {
@@ -46,6 +57,11 @@ export function writeDeparture(departure: NavigationRecord): void {
 
 export function readDeparture(): unknown {
   return browserState()["navigationDeparture"];
+}
+
+/** The router names every entry but a visit's first. */
+function currentEntryKey(): unknown {
+  return browserState()["key"] ?? "default";
 }
 
 function browserState(): Readonly<Record<string, unknown>> {

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Outlet, RouterProvider, createBrowserRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
@@ -9,6 +9,7 @@ import type { NavigationRecord } from "./navigationRecord";
 import { NavigationScopeContext } from "./navigationScope";
 import { OriginLink } from "./OriginLink";
 import { ScrollRestorer } from "./ScrollRestorer";
+import { useQueryParameter } from "./useQueryParameter";
 
 const testPage = location.href;
 const address = () => location.pathname + location.search;
@@ -52,12 +53,19 @@ function Course() {
   );
 }
 
+function Filtered() {
+  const [, setFilter] = useQueryParameter("filter");
+  useEffect(() => () => setFilter("late"), [setFilter]);
+  return "Filtered";
+}
+
 async function open(path: string, state: object | null = null) {
   history.replaceState(state, "", path);
   const children = [
     { path: "/learning", element: <List /> },
     { path: "/course", element: <Course /> },
     { path: "/lesson", element: <BackControl to="/tools">Tools</BackControl> },
+    { path: "/filtered", element: <Filtered /> },
     { path: "*", element: "Elsewhere" },
   ];
   router = createBrowserRouter([{ element: <Shell />, children }]);
@@ -169,4 +177,14 @@ test("a back link opens in a new tab when asked to", async () => {
   await userEvent.keyboard("{/Control}");
   expect(leftToBrowser).toEqual([true]);
   expect(address()).toBe("/course");
+});
+
+test("a page that is being left doesn't put its address over the next one's", async () => {
+  await open("/learning");
+  await router.navigate("/filtered");
+  await expect.element(screen.getByText("Filtered")).toBeVisible();
+  history.back();
+  await expect.element(screen.getByRole("link", { name: "Course" })).toBeVisible();
+  await aFewFrames();
+  expect(address()).toBe("/learning");
 });

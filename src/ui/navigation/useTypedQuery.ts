@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { isShownEntry } from "./historyEntries";
+import { useNavigationScope } from "./navigationScope";
 
 /** Some browsers refuse a page that replaces its address more than a hundred times in half a minute. */
 const rest = 400;
@@ -9,7 +11,8 @@ const rest = 400;
  * rests. Links and the ways back and forward bring theirs.
  */
 export function useTypedQuery(): [URLSearchParams, (changes: Readonly<Record<string, string>>) => void] {
-  const { search, hash, state } = useLocation();
+  const { search, hash, state, key } = useLocation();
+  const scope = useNavigationScope();
   const navigate = useNavigate();
   const address = useMemo(() => new URLSearchParams(search).toString(), [search]);
   const [query, setQuery] = useState(address);
@@ -23,7 +26,7 @@ export function useTypedQuery(): [URLSearchParams, (changes: Readonly<Record<str
   }, [address]);
 
   const send = useEffectEvent(() => {
-    if (sent.current.at(-1) === query) return;
+    if (sent.current.at(-1) === query || !isShownEntry(scope, key)) return;
     sent.current = [...sent.current, query];
     void navigate({ search: query, hash }, { replace: true, state, preventScrollReset: true });
   });
