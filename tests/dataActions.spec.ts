@@ -95,6 +95,8 @@ test("erasing and starting anew happen once, wherever the page dies", async ({ c
 test("whoever has erased their records reads so without looking for it", async ({ context, page }) => {
   await backend.connect(context);
   await backend.enter(page);
+  // Only one tab has the focus.
+  await page.close();
   const dataPage = await openDataPage(context);
   await ask(dataPage, "erase");
   await agree(dataPage);

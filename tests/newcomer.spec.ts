@@ -113,7 +113,8 @@ test("a tick that is shown survives a reload, however long it takes to store", a
 
 test("whoever can't read Chinese finds English on the first page, and on the way into an account", async ({ page }) => {
   await page.goto("/onboarding");
-  await press(page, "English");
+  // By a key: Safari gives no button the focus for a click.
+  await page.getByRole("button", { name: "English" }).press("Enter");
   await expect(heading(page)).toHaveText(/learned about options/);
   await expect(page.getByRole("button", { name: "中文" })).toBeFocused();
   await page.getByRole("link", { name: "Sign in by email" }).click();

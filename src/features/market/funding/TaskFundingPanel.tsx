@@ -17,6 +17,7 @@ import { Section } from "../../../ui/primitives/Page";
 import { ProgressTrack } from "../../../ui/primitives/ProgressTrack";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { WholeAmounts } from "../../../ui/text/WholeAmounts";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { MoreLink } from "../MoreLink";
 import { formatUsd } from "../quoteTexts";
@@ -142,7 +143,9 @@ function Task({ title, text, amount, state, children }: TaskProps) {
     <li>
       <div className="ends">
         <h3>{title}</h3>
-        <strong>{amount}</strong>
+        <strong>
+          <WholeAmounts>{amount}</WholeAmounts>
+        </strong>
       </div>
       <p className="secondary">{text}</p>
       <p className="note">{state}</p>
