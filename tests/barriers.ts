@@ -64,7 +64,9 @@ export async function brokenNumbers(page: Page): Promise<string[]> {
         for (const { 0: number, index } of text.data.matchAll(/[−+]?\$?\d[\d,.]*\d(?![\w.+-]*@)/g)) {
           range.setStart(text, index);
           range.setEnd(text, index + number.length);
-          if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) numbers.push(text.data);
+          // WebKit also tells of the empty end of the line before.
+          const lines = [...range.getClientRects()].filter(({ width }) => width > 0).map(({ top }) => top);
+          if (new Set(lines).size > 1) numbers.push(text.data);
         }
       }
       return numbers;
