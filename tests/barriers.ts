@@ -65,8 +65,8 @@ export async function brokenNumbers(page: Page): Promise<string[]> {
           range.setStart(text, index);
           range.setEnd(text, index + number.length);
           // WebKit also tells of the empty end of the line before.
-          const lines = [...range.getClientRects()].filter(({ width }) => width > 0).map(({ top }) => top);
-          if (new Set(lines).size > 1) numbers.push(text.data);
+          const lines = [...range.getClientRects()].filter((line) => line.width > 0);
+          if (new Set(lines.map(({ top }) => top)).size > 1) numbers.push(text.data);
         }
       }
       return numbers;
