@@ -34,8 +34,9 @@ export function TaskFundingPanel() {
 
 function FundingTasks({ ledger }: { ledger: FundingLedger }) {
   const translate = useInterfaceText();
-  const { completedLessonIds } = useAppState();
-  const settledIds = useSettledLessons();
+  const document = useAppState();
+  const { completedLessonIds } = document;
+  const settledIds = useMemo(() => settledLessonIds(document), [document]);
   const status = fundingRewardStatus(ledger, useGrowthClock());
   const lessons = useCourseCatalog().lessons.filter(isPaperRewardEligible);
   const next = lessons.find(
@@ -70,7 +71,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
           amount={translate("+$20/节")}
           state={translate("今日已领取 {0} 节课的奖励", status.dailyPaid)}
         >
-          <PaidDaysAhead />
+          <PaidDaysAhead settledIds={settledIds} />
           {next ? (
             <Button to={`/lesson/${next.id}`}>{translate("去学习：{0}", translate(next.title))}</Button>
           ) : (
@@ -102,11 +103,10 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
 }
 
 /** Learners follow one course and wonder why a lesson brought nothing. This says which ones of it do. */
-function PaidDaysAhead() {
+function PaidDaysAhead({ settledIds }: { settledIds: ReadonlySet<string> }) {
   const translate = useInterfaceText();
   const choose = useTextChoice();
   const { completedLessonIds } = useAppState();
-  const settledIds = useSettledLessons();
   const { courses, lessons } = usePublishedCatalog();
   const latestId = completedLessonIds.at(-1);
   const courseId = lessons.find((lesson) => lesson.id === latestId)?.courseId;
@@ -123,11 +123,6 @@ function PaidDaysAhead() {
         : translate("“{0}”接下来有奖励的课：第 {1} 天。", title, days)}
     </p>
   );
-}
-
-function useSettledLessons(): ReadonlySet<string> {
-  const document = useAppState();
-  return useMemo(() => settledLessonIds(document), [document]);
 }
 
 interface TaskProps {
