@@ -11,10 +11,11 @@ import {
 } from "../../domain/sync/learningSyncRecord";
 import { allOf, answerOf } from "../../platform/objectDatabase";
 import { writeStampOf } from "../localWriteStamp";
-import { commitAt, type CommitJournal, commitJournal, type JournalStores } from "./commitJournal";
+import { type CommitJournal, commitJournal } from "./commitJournal";
 import type { CommitRecord } from "./commitRecord";
 import { mirrorSlots, slotKeys } from "./commitSlots";
 import { committedText, type JournalChange, renewedStamp, revisionAfter } from "./journalChange";
+import { commitAt, type JournalStores } from "./journalDatabase";
 import { mirroredFields } from "./mirroredFields";
 
 /** A learner's records on this device, as the learner saw them when agreeing to have them replaced. */

@@ -97,6 +97,51 @@ test("a long record keeps no copy in local storage, and is read from the journal
   expect(await tab.readRawJournalRecord(keys.entry)).toBe(raw);
 });
 
+const years = { ...document, displayName: "多".repeat(1_000_000) };
+
+test("the page leaves the document of some years to a thread, which writes what the page says", async () => {
+  const { tabs, keys } = openTabs();
+  const [tab, other] = tabs;
+  const put = vi.spyOn(IDBObjectStore.prototype, "put");
+  onTestFinished(() => put.mockRestore());
+  for (const change of [{}, { streakDays: 3 }, { newField: "新" }, { displayName: `${years.displayName}年` }]) {
+    const changed = { ...years, ...change };
+    const raw = await tab.commitJournalRecord(keys.state, changed, (record) => ({
+      ...record,
+      cursor: record.cursor + 1,
+    }));
+    expect(JSON.parse(raw)).toEqual({ ...changed, __commitRevision: expect.any(Number) });
+    const { latest, cycleSnapshot, growth } = await other.readCommitSlots(keys.state);
+    expect([latest?.raw, cycleSnapshot?.raw, growth?.raw].every((copy) => copy === raw)).toBe(true);
+  }
+  expect(put).not.toHaveBeenCalled();
+  expect(await other.readLearningSyncRecord(keys.state)).toMatchObject({ cursor: 4 });
+  expect(await tab.readLearningSyncRecord(keys.state)).toMatchObject({ cursor: 4 });
+});
+
+test("of two tabs that decided on the same document of some years, one commits", async () => {
+  const { tabs, keys } = openTabs();
+  await tabs[0].commitJournalRecord(keys.state, document);
+  const commits = tabs.map((tab) => tab.commitJournalRecord(keys.state, years, undefined, 1));
+  expect(await Promise.allSettled(commits)).toMatchObject([
+    { status: "fulfilled" },
+    { reason: { message: "另一页面已提交更新，请重新核对后重试。" } },
+  ]);
+});
+
+test("without threads, the page writes the document of some years by itself", async () => {
+  const { tabs, keys } = openTabs();
+  class Refused extends Worker {
+    constructor() {
+      super("data:text/javascript,throw new Error()");
+    }
+  }
+  vi.stubGlobal("Worker", Refused);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const raw = await tabs[0].commitJournalRecord(keys.state, years);
+  expect((await tabs[1].readCommitSlots(keys.state)).latest).toEqual({ revision: 1, raw });
+});
+
 test("a copy that finds no room in local storage gives up its own", async () => {
   const { tabs, keys } = openTabs();
   const [tab] = tabs;

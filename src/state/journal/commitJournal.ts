@@ -10,13 +10,22 @@ import {
 } from "../../domain/learner/storageKeys";
 import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { type Broadcast, broadcast } from "../../platform/broadcast";
-import { allOf, answerOf, type Failure, ObjectDatabase } from "../../platform/objectDatabase";
+import { allOf, answerOf, type Failure } from "../../platform/objectDatabase";
 import type { LocalWriteStamp } from "../localWriteStamp";
-import { type CommitRecord, commitRevisionOf } from "./commitRecord";
+import { commitRevisionOf } from "./commitRecord";
 import { type CommitSlots, slotKeys, slotsAfter } from "./commitSlots";
 import { assertAttached, type AttachedRecordWrite, decideAttachedCommit } from "./decideAttachedCommit";
 import { decideCommit } from "./decideCommit";
 import { type JournalChange, renewedStamp } from "./journalChange";
+import {
+  commitAt,
+  commitFailure,
+  type JournalDatabase,
+  journalDatabase,
+  type JournalStores,
+  putChange,
+} from "./journalDatabase";
+import { LongTextWriter } from "./longTextWriter";
 import { newerCopy, reconcileCopies } from "./reconcileCopies";
 import { restoreSyncRecord, type StoredSyncRecord, type SyncUpdater } from "./syncRecordUpdate";
 import { readWebCopy, writeWebCopy } from "./webCopy";
@@ -27,10 +36,7 @@ export interface JournalReadResult {
   readonly expectedRevision: number;
 }
 
-export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
-
 const commitNews = record({ key: text(), isStamped: optional(flag) });
-const longText = 100_000;
 const noSlots = Promise.resolve<CommitSlots>({});
 const noSync = Promise.resolve<StoredSyncRecord>({ learning: undefined, claimCopy: undefined });
 
@@ -39,7 +45,8 @@ const noSync = Promise.resolve<StoredSyncRecord>({ learning: undefined, claimCop
  * and the learner's sync record change together or not at all. Callers hold the lock of what they change.
  */
 export class CommitJournal {
-  readonly #database: ObjectDatabase<"commits" | "learning">;
+  readonly #database: JournalDatabase;
+  readonly #longTexts: LongTextWriter;
   readonly #channel: Broadcast;
   readonly #known = new Map<string, { readonly stamp: string; readonly slots: CommitSlots }>();
   readonly #knownSync = new Map<string, { readonly stamp: string; readonly value: unknown }>();
@@ -53,13 +60,8 @@ export class CommitJournal {
       this.#known.delete(news.key);
       this.#knownSync.delete(news.key);
     });
-    this.#database = new ObjectDatabase({
-      name,
-      version: 2,
-      stores: ["commits", "learning"],
-      openFailure: "无法打开本机事务存储。",
-      blockedFailure: "请关闭旧版页面后重试本机保存。",
-    });
+    this.#database = journalDatabase(name);
+    this.#longTexts = new LongTextWriter(name);
   }
 
   async readCommitSlots(key: string): Promise<CommitSlots> {
@@ -108,7 +110,7 @@ export class CommitJournal {
     const ownerKey =
       stateKey === key || stateKey === undefined || key === identityCleanupKey(stateKey) ? undefined : stateKey;
     const { commits, slots } = await this.change(
-      "本机事务未完成，原记录已保留。",
+      commitFailure,
       (stores) =>
         allOf({
           slots: this.#slotsIn(stores.commits, key),
@@ -119,6 +121,7 @@ export class CommitJournal {
         const change = decideCommit(request, { ...context, ...sync });
         return { ...change, slots: slotsAfter(key, context.slots, change) };
       },
+      commitStampKey(key) && key,
     );
     const { raw } = commits.get(key)!;
     const stamp = commits.get(commitStampKey(key) ?? "")?.raw;
@@ -185,43 +188,35 @@ export class CommitJournal {
     return this.#database.read(["commits", "learning"], failure, ask);
   }
 
-  /** For changes that span a learner's whole space. Refusals thrown by `decide` leave everything as it is. */
+  /**
+   * For changes that span a learner's whole space. Refusals thrown by `decide` leave everything as it is. With `documentKey`, all
+   * that `decide` is given belongs to that document, so its stamps tell whether a decision still holds.
+   */
   async change<Found, Change extends JournalChange>(
     failure: Failure,
     ask: (stores: JournalStores) => Promise<Found>,
     decide: (found: Found) => Change,
+    documentKey?: string,
   ): Promise<Change> {
     const syncStamp = JSON.stringify({ id: newRecordId() });
-    const changed = await this.#database.update(
+    const { change, long } = await this.#database.update(
       ["commits", "learning"],
       failure,
       ask,
-      async (found, { commits, learning }) => {
-        const change = decide(found);
-        // First, because a deletion leaves a tombstone in its place.
-        if (change.learning) commits.put({ revision: 1, raw: syncStamp }, syncStampKey(change.learning.stateKey));
-        const writes: Promise<unknown>[] = [];
-        let breath: Promise<unknown> | undefined;
-        for (const [key, commit] of change.commits) {
-          if (commit && commit.raw.length > longText) {
-            // Handing over a long text keeps the page busy. An answer that is due in between lets it see to the learner, and two
-            // texts at a time give the browser enough to do.
-            await (breath ?? writes.at(-1));
-            await writes.at(-2);
-            breath = answerOf(commits.getKey(key));
-          }
-          const request: IDBRequest = commit ? commits.put(commit, key) : commits.delete(key);
-          writes.push(answerOf(request));
-        }
-        if (change.learning) learning.put(change.learning.value, change.learning.stateKey);
-        return change;
+      async (found, stores) => {
+        const decided = decide(found);
+        const stamped = withSyncStamp(decided, syncStamp);
+        const prepared = documentKey && (await this.#longTexts.prepare(stores, stamped, documentKey));
+        if (!prepared) putChange(stores, stamped);
+        return { change: decided, long: prepared };
       },
     );
-    if (changed.learning) {
-      const { stateKey, value } = changed.learning;
+    if (long && !(await this.#longTexts.write(long))) return this.change(failure, ask, decide, documentKey);
+    if (change.learning) {
+      const { stateKey, value } = change.learning;
       this.#knownSync.set(stateKey, { stamp: syncStamp, value });
     }
-    return changed;
+    return change;
   }
 
   /** After a transaction, for tabs that read local storage or wait for news. */
@@ -242,6 +237,7 @@ export class CommitJournal {
   }
 
   async close(): Promise<void> {
+    this.#longTexts.end();
     await this.#database.close();
   }
 
@@ -301,7 +297,8 @@ export class CommitJournal {
 
 export const commitJournal = new CommitJournal();
 
-/** What the store holds under a key; nothing for keys that a record doesn't have. */
-export async function commitAt(commits: IDBObjectStore, key: string | undefined): Promise<CommitRecord | undefined> {
-  return key === undefined ? undefined : ((await answerOf(commits.get(key))) as CommitRecord | undefined);
+/** First, because a deletion leaves a tombstone in its place. */
+function withSyncStamp({ commits, learning }: JournalChange, raw: string): JournalChange {
+  if (!learning) return { commits };
+  return { commits: new Map([[syncStampKey(learning.stateKey), { revision: 1, raw }], ...commits]), learning };
 }

@@ -6,9 +6,10 @@ import { type LearningPlanHandoff, learningPlanHandoffKey, stripHandoffBinding }
 import { identityCleanupKey, type LearnerWorkspace, workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { keysFrom } from "../../platform/objectDatabase";
 import { tell } from "../../platform/windowEvents";
-import { commitAt, type CommitJournal, commitJournal } from "./commitJournal";
+import { type CommitJournal, commitJournal } from "./commitJournal";
 import type { CommitRecord } from "./commitRecord";
 import { committedText, revisionAfter } from "./journalChange";
+import { commitAt } from "./journalDatabase";
 import { readWebCopy, removeWebCopy } from "./webCopy";
 
 const revisionRefusal = "本机注销版本超出范围。";

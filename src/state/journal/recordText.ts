@@ -18,12 +18,18 @@ interface Member {
  * up the page for longer than anything else that the save does.
  */
 export function recordText(record: object): string {
+  // The browser puts a text made like this together only when somebody reads it.
+  return recordPieces(record).reduce((text, piece) => text + piece, "");
+}
+
+/** What the text consists of. Parts that stayed the same give the very texts of the last time. */
+export function recordPieces(record: object): string[] {
   // Maps are put together in the same way: of all lessons' answers, only one lesson's are new.
   const members = membersOf(record, (part) =>
-    isPlainRecord(part) ? joinedText(membersOf(part, JSON.stringify)) : JSON.stringify(part),
+    isPlainRecord(part) ? piecesOf(membersOf(part, JSON.stringify)).join("") : JSON.stringify(part),
   );
   const isLong = members.reduce((length, { text }) => length + text.length, 0) > longText;
-  return joinedText(isLong ? members.map(narrowed) : members);
+  return piecesOf(isLong ? members.map(narrowed) : members);
 }
 
 function membersOf(record: object, write: (part: object) => string): Member[] {
@@ -33,10 +39,9 @@ function membersOf(record: object, write: (part: object) => string): Member[] {
   });
 }
 
-function joinedText(members: readonly Member[]): string {
-  const texts = members.flatMap(({ name, text }) => [",", name, ":", text]).slice(1);
-  // Braces around the finished text would make the browser copy all of it once more when it is stored.
-  return ["{", ...texts, "}"].join("");
+function piecesOf(members: readonly Member[]): string[] {
+  const pieces = members.flatMap(({ name, text }) => [",", name, ":", text]).slice(1);
+  return ["{", ...pieces, "}"];
 }
 
 function narrowed({ name, value, text }: Member): Member {
