@@ -5,6 +5,7 @@ import type { CompleteLesson } from "../../../domain/course/lesson";
 import { stepIdentityAt } from "../../../domain/course/lessonFlow";
 import { publishedLesson } from "../../../domain/sync/learningSync.testing";
 import { settings } from "../../../platform/settings/builtSettings";
+import { withStorageLock } from "../../../platform/storageLock";
 import { AppStateContext } from "../../../state/appState";
 import { testTabs } from "../../../state/learnerTabs.testing";
 import { lessonDemoRegistry } from "../demonstrations/lessonDemoRegistry";
@@ -283,6 +284,30 @@ test("the end of a chapter leads out of the lesson, and to the next chapter the 
   await again.press("结束复习");
   expect(again.saved()).toMatchObject({ pageIndex: 2 });
   expect(again.store.state.document.quizAttempts[short.id]![question!.id]).toHaveLength(1);
+});
+
+test("a chapter that ends in two tabs at once ends in both", async () => {
+  const tabs = testTabs();
+  const { app: other } = await tabs.openTab();
+  const endOf = async (chapter: string, end: () => Promise<boolean>) => {
+    const { screen, press, router } = await openLesson(parted, `/lesson/1?chapter=${chapter}`, tabs);
+    await press("开始练习");
+    await press("B");
+    await press("检查答案");
+    await expect.element(screen.getByText("已尝试 1 次 · 最近一次正确")).toBeVisible();
+    let isOther: Promise<boolean> | undefined;
+    await withStorageLock(tabs.keys.state, async () => {
+      isOther = end();
+      await press("完成小节");
+    });
+    expect(await isOther).toBe(true);
+    return { screen, router };
+  };
+  const first = await endOf("one", () => other.value.saveLessonProgress(short.id, 2, {}));
+  await expect.element(first.screen.getByText("Elsewhere")).toBeVisible();
+  await first.screen.unmount();
+  const { screen } = await endOf("two", () => other.value.completeLesson(short.id));
+  await expect.element(screen.getByRole("heading", { name: "做得很好！" })).toBeVisible();
 });
 
 test("whoever goes elsewhere while the end of a chapter is saved isn't led back", async () => {

@@ -185,7 +185,9 @@ export class LessonStudy {
     if (!this.isChapterEnd) return (await this.#moveTo(next)) ? "step" : "nowhere";
     // The learner leaves the chapter at the beginning of the next one, without seeing it yet.
     const leave = async () => (await this.save()) && this.placeRecord.save({ ...place, step: next });
-    if (!this.isUnderWay || (await this.#waitFor("saving", leave))) return "chapterEnd";
+    const hasLeft = !this.isUnderWay || (await this.#waitFor("saving", leave));
+    // Another tab may have ended the chapter first.
+    if (hasLeft || !this.isUnderWay) return "chapterEnd";
     this.#set({ record: "failed" });
     return "nowhere";
   }
@@ -240,7 +242,7 @@ export class LessonStudy {
     this.#set({ eventsBefore });
     const complete = async () =>
       (await this.save()) && this.#records.completeLesson(lesson.id, this.#stamp, this.#context);
-    if (await this.#waitFor("saving", complete)) return "completed";
+    if ((await this.#waitFor("saving", complete)) || this.isCompleted) return "completed";
     this.#set({ eventsBefore: undefined });
     this.#say("尚未满足完成条件或资金账本暂停写入，请核对测验、匹配与设备时间后重试。");
     return "nowhere";
