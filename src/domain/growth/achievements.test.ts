@@ -27,6 +27,11 @@ test.each<[Partial<AchievementCounts>, string[]]>([
   [{ earnedAchievementIds: ["streak-seven"] }, ["streak-seven"]],
 ])("%j earn %j", (counts, ids) => expect(earned(counts)).toEqual(ids));
 
+test("after a break, a streak takes all its days again", () => {
+  const achievements = buildAchievements({ ...none, activeStreakDays: 1, longestStreakDays: 2 });
+  expect(achievements.find(({ id }) => id === "streak-three")).toMatchObject({ progress: 2, missing: 2 });
+});
+
 test("shared texts tell the progress, and leave out what only this device knows", () => {
   const achievements = buildAchievements({ ...none, correctAnswerCount: 4, dailyCheckInCount: 9 });
   const shared = (id: string) => achievementShareText(achievements.find((achievement) => achievement.id === id)!);

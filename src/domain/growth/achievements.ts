@@ -12,6 +12,8 @@ export interface Achievement {
   /** 0 to `target`; earned when both are equal. */
   readonly progress: number;
   readonly target: number;
+  /** What it still takes. A broken streak begins anew, however long it was. */
+  readonly missing: number;
   readonly unit: string;
 }
 
@@ -55,8 +57,9 @@ export function countCorrectAnswers(quizAttempts: QuizAttempts): number {
 }
 
 export function buildAchievements(counts: AchievementCounts): Achievement[] {
-  const { completedLessonCount: lessons, correctAnswerCount, dailyCheckInCount = 0, localPracticeCount = 0 } = counts;
-  const streak = Math.max(counts.activeStreakDays, counts.longestStreakDays ?? 0);
+  const { completedLessonCount: lessons, correctAnswerCount, activeStreakDays } = counts;
+  const { dailyCheckInCount = 0, localPracticeCount = 0, longestStreakDays = 0 } = counts;
+  const streak = Math.max(activeStreakDays, longestStreakDays);
   const achievement = (
     id: string,
     title: string,
@@ -65,6 +68,7 @@ export function buildAchievements(counts: AchievementCounts): Achievement[] {
     count: number,
     target: number,
     unit: string,
+    current = count,
   ): Achievement => {
     const isEarned = counts.earnedAchievementIds?.includes(id) ?? false;
     return {
@@ -74,6 +78,7 @@ export function buildAchievements(counts: AchievementCounts): Achievement[] {
       icon,
       progress: isEarned ? target : Math.min(Math.max(count, 0), target),
       target,
+      missing: isEarned ? 0 : Math.max(target - current, 0),
       unit,
     };
   };
@@ -84,8 +89,8 @@ export function buildAchievements(counts: AchievementCounts): Achievement[] {
     achievement("five-lessons", "稳步前进", "累计完成 5 项学习活动", "📚", lessons, 5, "项"),
     achievement("twenty-lessons", "持续成长", "累计完成 20 项学习活动", "🎓", lessons, 20, "项"),
     achievement("quiz-ten", "知识练习者", "累计答对 10 次课程题目", "🧠", correctAnswerCount, 10, "次"),
-    achievement("streak-three", "连续学习", "保持 3 天有效学习连胜", "🔥", streak, 3, "天"),
-    achievement("streak-seven", "一周同行", "保持 7 天有效学习连胜", "✨", streak, 7, "天"),
+    achievement("streak-three", "连续学习", "保持 3 天有效学习连胜", "🔥", streak, 3, "天", activeStreakDays),
+    achievement("streak-seven", "一周同行", "保持 7 天有效学习连胜", "✨", streak, 7, "天", activeStreakDays),
   ];
 }
 

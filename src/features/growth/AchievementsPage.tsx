@@ -96,9 +96,8 @@ function AchievementDetail({ achievement }: { achievement: Achievement }) {
   const choose = useTextChoice();
   const compose = useComposedText();
   const { path, onClick: goBack } = useBackNavigation("/achievements");
-  const { id, title, progress, target, unit } = achievement;
+  const { id, title, progress, target, missing, unit } = achievement;
   const isEarned = isAchievementEarned(achievement);
-  const left = target - progress;
   return (
     <Page>
       <header className="badge-head">
@@ -136,7 +135,7 @@ function AchievementDetail({ achievement }: { achievement: Achievement }) {
             <p className="secondary">
               {isEarned
                 ? translate("每一步进步，都值得纪念。")
-                : choose(`再积累 ${left} ${unit}，点亮这枚徽章。`, `${left} more to light up this badge.`)}
+                : choose(`再积累 ${missing} ${unit}，点亮这枚徽章。`, `${missing} more to light up this badge.`)}
             </p>
           </div>
           <div className="stack">
