@@ -17,14 +17,7 @@ import { type CommitSlots, slotKeys, slotsAfter } from "./commitSlots";
 import { assertAttached, type AttachedRecordWrite, decideAttachedCommit } from "./decideAttachedCommit";
 import { decideCommit } from "./decideCommit";
 import { type JournalChange, renewedStamp } from "./journalChange";
-import {
-  commitAt,
-  commitFailure,
-  type JournalDatabase,
-  journalDatabase,
-  type JournalStores,
-  putChange,
-} from "./journalDatabase";
+import { commitAt, type JournalDatabase, journalDatabase, type JournalStores, putChange } from "./journalDatabase";
 import { LongTextWriter } from "./longTextWriter";
 import { newerCopy, reconcileCopies } from "./reconcileCopies";
 import { restoreSyncRecord, type StoredSyncRecord, type SyncUpdater } from "./syncRecordUpdate";
@@ -110,7 +103,7 @@ export class CommitJournal {
     const ownerKey =
       stateKey === key || stateKey === undefined || key === identityCleanupKey(stateKey) ? undefined : stateKey;
     const { commits, slots } = await this.change(
-      commitFailure,
+      "本机事务未完成，原记录已保留。",
       (stores) =>
         allOf({
           slots: this.#slotsIn(stores.commits, key),

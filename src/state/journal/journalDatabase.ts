@@ -5,8 +5,6 @@ import type { JournalChange } from "./journalChange";
 export type JournalDatabase = ObjectDatabase<"commits" | "learning">;
 export type JournalStores = Readonly<Record<"commits" | "learning", IDBObjectStore>>;
 
-export const commitFailure = "本机事务未完成，原记录已保留。";
-
 export function journalDatabase(name: string): JournalDatabase {
   return new ObjectDatabase({
     name,

@@ -1,5 +1,5 @@
 import type { JournalChange } from "./journalChange";
-import { commitAt, commitFailure, journalDatabase, putChange } from "./journalDatabase";
+import { commitAt, journalDatabase, putChange } from "./journalDatabase";
 
 /** Pieces of a long text by their places. Those that the thread isn't told of are as they were in the last text. */
 export type NewPieces = ReadonlyMap<number, string>;
@@ -11,21 +11,22 @@ export interface LongChange extends JournalChange {
   readonly stamps: ReadonlyMap<string, string | undefined>;
 }
 
-export type ThreadAnswer = { readonly isWritten: boolean } | { readonly failure: string };
+/** After a failure, the page tries by itself, and hears from the browser what is wrong. */
+export type ThreadAnswer = "learned" | "written" | "outdated" | "failed";
 
 // The page names the thread after its journal.
 const database = journalDatabase(self.name);
 const pieces: string[] = [];
 
 self.addEventListener("message", async ({ data }: MessageEvent<NewPieces | LongChange>) => {
-  const answer = data instanceof Map ? learn(data) : await write(data as LongChange).catch(failureOf);
+  const answer = data instanceof Map ? learn(data) : await write(data as LongChange).catch(() => "failed" as const);
   // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a thread speaks to its own page only
   self.postMessage(answer);
 });
 
 function learn(newPieces: NewPieces): ThreadAnswer {
   for (const [place, piece] of newPieces) pieces[place] = piece;
-  return { isWritten: false };
+  return "learned";
 }
 
 async function write({ commits, learning, pieceCount, stamps }: LongChange): Promise<ThreadAnswer> {
@@ -34,16 +35,12 @@ async function write({ commits, learning, pieceCount, stamps }: LongChange): Pro
   const filled = [...commits].map(([key, commit]) => [key, commit && { ...commit, raw: commit.raw || text }] as const);
   return database.update(
     ["commits", "learning"],
-    commitFailure,
+    "",
     (stores) => Promise.all([...stamps.keys()].map((key) => commitAt(stores.commits, key))),
     (found, stores) => {
-      const isWritten = [...stamps.values()].every((stamp, index) => found[index]?.raw === stamp);
-      if (isWritten) putChange(stores, { commits: new Map(filled), ...(learning && { learning }) });
-      return { isWritten };
+      if ([...stamps.values()].some((stamp, index) => found[index]?.raw !== stamp)) return "outdated";
+      putChange(stores, { commits: new Map(filled), ...(learning && { learning }) });
+      return "written";
     },
   );
-}
-
-function failureOf(error: Error): ThreadAnswer {
-  return { failure: error.message };
 }

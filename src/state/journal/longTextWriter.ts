@@ -27,8 +27,8 @@ export class LongTextWriter {
   #pieces: readonly string[] = [];
   #hear: (answer: ThreadAnswer) => void = () => undefined;
   #isBusy = false;
-  /** The browser gives the page no thread. */
-  #isRefused = false;
+  /** The browser gives the page no thread, or none that can write. The page does it by itself then. */
+  #isMissing = false;
 
   constructor(journal: string) {
     this.#journal = journal;
@@ -41,7 +41,7 @@ export class LongTextWriter {
     documentKey: string,
   ): Promise<PreparedChange | undefined> {
     const text = commits.get(documentKey)?.raw ?? "";
-    if (text.length <= longText || this.#isBusy || this.#isRefused) return undefined;
+    if (text.length <= longText || this.#isBusy || this.#isMissing) return undefined;
     const pieces = recordPieces(parsedRecord(text)!);
     const withoutText = [...commits].map(
       ([key, commit]) => [key, commit?.raw === text ? { ...commit, raw: "" } : commit] as const,
@@ -71,9 +71,7 @@ export class LongTextWriter {
       // Long ones go one by one, and taps come in between.
       for (const piece of newPieces.filter(isLong)) await this.#ask(new Map([piece]));
       await this.#ask(new Map(newPieces.filter((piece) => !isLong(piece))));
-      const answer = await this.#ask(change);
-      if ("failure" in answer) throw new Error(answer.failure);
-      return answer.isWritten;
+      return (await this.#ask(change)) === "written";
     } finally {
       this.#isBusy = false;
     }
@@ -86,32 +84,27 @@ export class LongTextWriter {
   }
 
   /** One question at a time. */
-  #ask(question: NewPieces | LongChange): Promise<ThreadAnswer> {
+  async #ask(question: NewPieces | LongChange): Promise<ThreadAnswer> {
+    if (this.#isMissing) return "failed";
     const start = () =>
       new Promise<ThreadAnswer>((resolve) => {
         this.#hear = resolve;
         this.#thread ??= this.#start();
-        if (this.#isRefused) resolve({ isWritten: false });
         // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a thread has none
-        else this.#thread?.postMessage(question);
+        this.#thread.postMessage(question);
       });
-    return whileHere(start, () => this.end());
-  }
-
-  #start(): Worker | undefined {
-    try {
-      const thread = new Thread({ name: this.#journal });
-      thread.addEventListener("message", ({ data }: MessageEvent<ThreadAnswer>) => this.#hear(data));
-      thread.addEventListener("error", () => this.#refuse());
-      return thread;
-    } catch {
-      this.#isRefused = true;
-      return undefined;
+    const answer = await whileHere(start, () => this.end()).catch(() => "failed" as const);
+    if (answer === "failed") {
+      this.#isMissing = true;
+      this.end();
     }
+    return answer;
   }
 
-  #refuse(): void {
-    this.#isRefused = true;
-    this.#hear({ isWritten: false });
+  #start(): Worker {
+    const thread = new Thread({ name: this.#journal });
+    thread.addEventListener("message", ({ data }: MessageEvent<ThreadAnswer>) => this.#hear(data));
+    thread.addEventListener("error", () => this.#hear("failed"));
+    return thread;
   }
 }
