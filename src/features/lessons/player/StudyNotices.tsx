@@ -18,7 +18,7 @@ export function StudyNotices({ study }: { study: LessonStudy }) {
   const hasFailed = isUnderWay && record === "failed" && task !== "saving";
   return (
     <>
-      {isUnderWay && !hasFailed && <SavingState isSafe={study.isSafe} />}
+      {isUnderWay && !hasFailed && <SavingState isSafe={study.isSafe && task === "none"} />}
       <FundingWarning />
       {copyNotice && <Notice tone="failure">{translate(copyNotice)}</Notice>}
       {scope && !isBehind && (
