@@ -428,7 +428,8 @@ test("answers that follow each other go out together, at the latest when the pag
   // Reading alone begins no run.
   await one.study(0, "spend time");
   await one.page.clock.runFor(3000);
-  expect([runs(), await waiting()]).toEqual([1, 1]);
+  await expect.poll(waiting).toBe(1);
+  expect(runs()).toBe(1);
   await one.study(0, "answer");
   await one.page.evaluate(() => {
     Object.defineProperty(document, "visibilityState", { value: "hidden" });
