@@ -27,9 +27,12 @@ test.each<[Partial<AchievementCounts>, string[]]>([
   [{ earnedAchievementIds: ["streak-seven"] }, ["streak-seven"]],
 ])("%j earn %j", (counts, ids) => expect(earned(counts)).toEqual(ids));
 
-test("after a break, a streak takes all its days again", () => {
-  const achievements = buildAchievements({ ...none, activeStreakDays: 1, longestStreakDays: 2 });
-  expect(achievements.find(({ id }) => id === "streak-three")).toMatchObject({ progress: 2, missing: 2 });
+test.each([
+  [2, { progress: 2, missing: 2 }],
+  [3, { progress: 3, missing: 0 }],
+])("after a break, a streak takes all its days again, unless one of %d days was enough", (longestStreakDays, left) => {
+  const achievements = buildAchievements({ ...none, activeStreakDays: 1, longestStreakDays });
+  expect(achievements.find(({ id }) => id === "streak-three")).toMatchObject(left);
 });
 
 test("shared texts tell the progress, and leave out what only this device knows", () => {

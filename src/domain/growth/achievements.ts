@@ -71,14 +71,15 @@ export function buildAchievements(counts: AchievementCounts): Achievement[] {
     current = count,
   ): Achievement => {
     const isEarned = counts.earnedAchievementIds?.includes(id) ?? false;
+    const progress = isEarned ? target : Math.min(Math.max(count, 0), target);
     return {
       id,
       title,
       detail,
       icon,
-      progress: isEarned ? target : Math.min(Math.max(count, 0), target),
+      progress,
       target,
-      missing: isEarned ? 0 : Math.max(target - current, 0),
+      missing: progress === target ? 0 : target - current,
       unit,
     };
   };

@@ -39,7 +39,7 @@ async function write({ commits, learning, pieceCount, stamps }: LongChange): Pro
     (stores) => Promise.all([...stamps.keys()].map((key) => commitAt(stores.commits, key))),
     (found, stores) => {
       if ([...stamps.values()].some((stamp, index) => found[index]?.raw !== stamp)) return "outdated";
-      putChange(stores, { commits: new Map(filled), ...(learning && { learning }) });
+      putChange(stores, { commits: new Map(filled), learning });
       return "written";
     },
   );

@@ -7,14 +7,13 @@ import type { LongChange, NewPieces, ThreadAnswer } from "./longTextThread";
 // Comes with the page, because the first long text may have to be stored without a network.
 // oxlint-disable-next-line import/default -- the build makes a class of the file
 import Thread from "./longTextThread?worker&inline";
-import { recordPieces } from "./recordText";
+import { longText, recordPieces } from "./recordText";
 
 interface PreparedChange {
   readonly change: LongChange;
   readonly pieces: readonly string[];
 }
 
-const longText = 1_000_000;
 const longPiece = 100_000;
 
 /**

@@ -5,7 +5,7 @@ const partTexts = new WeakMap<object, string>();
 const narrowTexts = new WeakMap<object, string>();
 
 /** Longer texts take the browser more time to store than all else in a save. */
-const longText = 1_000_000;
+export const longText = 1_000_000;
 
 interface Member {
   readonly name: string;
