@@ -17,6 +17,7 @@ test("a newcomer finds the optional services at work", async ({ page, context })
   await press("英伟达");
   await expect(page.getByRole("heading", { name: "英伟达 · 期权分析报告" })).toBeVisible();
   await press("保存报告");
+  await expect(page.getByRole("button", { name: "报告已保存" })).toBeVisible();
   await page.reload();
   await page.getByText("已保存报告（1）").click();
   await page.getByRole("link", { name: "期权分析 · NVDA" }).click();
