@@ -50,27 +50,6 @@ export function questionWords(question: string): string[] {
   return [...new Set([...latin, ...pairs])];
 }
 
-interface LessonPage {
-  readonly title: string;
-  readonly heading: string;
-  readonly body: string;
-}
-
-/** The pages that hold most of the words, best first. Of equal ones, those come first that speak of little else. */
-export function bestPages<Page extends LessonPage>(words: readonly string[], pages: readonly Page[]): Page[] {
-  const scoreOf = ({ title, heading, body }: LessonPage) => {
-    const name = `${title}\n${heading}`;
-    const mentions = words.reduce((sum, word) => sum + body.toLowerCase().split(word).length - 1, 0) / words.length;
-    return shareOf(words, `${name}\n${body}`) + shareOf(words, name) / 2 + mentions / (20 + body.length / 5);
-  };
-  return pages
-    .map((page) => ({ page, score: scoreOf(page) }))
-    .filter(({ score }) => score > 0)
-    .toSorted((a, b) => b.score - a.score)
-    .slice(0, 3)
-    .map(({ page }) => page);
-}
-
 /** Quotes the passages that hold most of what was asked. When none does, it says so. */
 export function answerFromCourse(question: string, passages: readonly CoursePassage[]): CourseAnswer {
   const words = questionWords(question);
