@@ -2,6 +2,7 @@ import { roundToCents } from "../../domain/base/cents";
 import type { Instrument } from "../../domain/market/instrument";
 import { useAppState } from "../../state/appState";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import "./CashShortage.css";
 
 type CashShortageProps = {
   instrument: Instrument | undefined;
@@ -14,7 +15,7 @@ export function CashShortage({ instrument, cost }: CashShortageProps) {
   const { paperCash } = useAppState();
   if (cost === undefined || roundToCents(cost) <= paperCash) return null;
   return (
-    <p className="secondary">
+    <p className="cash-shortage">
       {/* Many a contract costs more than the whole account, and a list of names doesn't show which don't. */}
       {translate(instrument?.option ? "模拟现金不足。行权价更高的 Call 和更低的 Put 更便宜。" : "模拟现金不足。")}
     </p>
