@@ -40,7 +40,8 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
       <p className="note">
         {translate(
           "仅整数多头；滑点5基点（0.05%），费用10基点（0.1%），最低USD 0.25。预览有效2分钟，账户变化后须重新预览；预览不冻结资金。",
-        )}{" "}
+        )}
+        {choose("", " ")}
         {translate("价格和费用取整到美分，零头由你承担。")}
       </p>
       <div className="paper-pair">
