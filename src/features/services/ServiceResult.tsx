@@ -35,6 +35,7 @@ export function ServiceResult({ request, task }: ServiceResultProps) {
         serviceHistory: [entry, ...serviceHistory].slice(0, keptResults),
       }));
       if (!isKept) throw new Error("无法保存，请重试。");
+      return "已保存在本机。";
     });
   return (
     <section className="service-result stack" aria-label={translate("在线服务结果")}>
