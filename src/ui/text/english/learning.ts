@@ -76,6 +76,7 @@ export const subject: Readonly<Record<string, string>> = {
   "损坏原文保留在此设备。重建会先备份原文，再下载完整的已发布课程；不会上传原文、重置学习记录或修改管理员草稿。":
     "The damaged text stays on this device. Rebuilding first backs it up, then downloads all published courses. It uploads nothing and changes no learning records or drafts.",
   方案建议: "Suggested",
+  明天开放: "Opens tomorrow",
   暂时没有可开始的课节: "No lesson to start right now",
   "有 {0} 节学习进度已保存在本机。": "Lessons in progress on this device: {0}.",
   "本 App 自编课节": "Original lesson",
