@@ -130,9 +130,9 @@ export const english: Translated<WrittenCourse> = {
         {
           prompt: "You made money, but not for the reason you assumed. What do you write in the journal?",
           choices: [
-            "Leave it, and note the reason was wrong",
             "Change the assumption to the real reason",
             "Nothing, since a win needs no reason",
+            "Leave it, and note the reason was wrong",
           ],
           why: "With the original still there, you can see that this was luck. Change it, and it looks like you saw it all coming.",
         },
