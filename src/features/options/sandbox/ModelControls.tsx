@@ -4,7 +4,7 @@ import {
   validateOptionModelInput,
 } from "../../../domain/options/optionModel";
 import type { OptionsCase } from "../../../domain/options/optionsCase";
-import { strategyLegs } from "../../../domain/options/optionStrategies";
+import { definitionOf, strategyLegs } from "../../../domain/options/optionStrategies";
 import { settings } from "../../../platform/settings/builtSettings";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useAnnouncement } from "../../../ui/feedback/Announcer";
@@ -41,7 +41,9 @@ export function ModelControls({ given, onChange }: ModelControlsProps) {
     const [leg] = strategyLegs(payoff);
     if (!leg) return;
     const { right, strike, premium } = leg;
-    change({ spot: payoff.underlyingPrice, option: right === "call" ? "c" : "p", strike, marketPrice: premium });
+    // Without shares, the strategy's price of them is left over from another one.
+    const spot = definitionOf(payoff.strategy).stock ? payoff.underlyingPrice : model.spot;
+    change({ spot, option: right === "call" ? "c" : "p", strike, marketPrice: premium });
   };
   return (
     <>

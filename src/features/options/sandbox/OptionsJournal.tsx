@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { modelDollars } from "../../../domain/options/dollarTexts";
-import { optionStrategyLabels } from "../../../domain/options/optionStrategies";
+import { definitionOf, optionStrategyLabels } from "../../../domain/options/optionStrategies";
 import { activityRestoreHref, journalRestoreHref } from "../../../domain/practice/activityRestore";
 import type { OptionsPracticeRecord } from "../../../domain/practice/optionsPracticeJournal";
 import type { LocalActivity } from "../../../domain/practice/localActivities";
@@ -77,6 +77,7 @@ function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRem
   const compose = useComposedText();
   const { strategy, createdAt, contractSummary, underlyingPrice, expirationPrice, quantity, run } = entry;
   const result = entry.payoffPerUnit * quantity;
+  const hasShares = definitionOf(strategy).stock;
   const notes = [
     ["事前假设：", entry.thesis],
     ["风险边界：", entry.riskBoundary],
@@ -102,9 +103,11 @@ function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRem
         {compose(contractSummary)}
       </p>
       <p className="note">
-        {translate("参考价 → 到期价")}{" "}
+        {/* Without shares, nobody was asked for a price before the expiry. */}
+        {translate(hasShares ? "参考价 → 到期价" : "到期标的价")}{" "}
         <b>
-          {modelDollars(underlyingPrice)} → {modelDollars(expirationPrice)}
+          {hasShares && `${modelDollars(underlyingPrice)} → `}
+          {modelDollars(expirationPrice)}
         </b>
       </p>
       {notes.map(
