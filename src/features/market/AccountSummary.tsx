@@ -14,6 +14,7 @@ import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { InkPanel } from "../../ui/primitives/Panel";
 import { Threads } from "../../ui/primitives/Threads";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
+import { LastSales } from "./LastSaleNote";
 import { Refreshing } from "./Refreshing";
 import { MoreLink } from "./MoreLink";
 import { UnpricedHoldings } from "./UnpricedHoldings";
@@ -50,6 +51,7 @@ export function AccountSummary({ holdings, valuation, feed }: AccountSummaryProp
         <p className="secondary">
           {unrealizedLabel} <strong>{change(valuation.unrealizedPnl)}</strong>
         </p>
+        <LastSales holdings={holdings} />
         <UnpricedHoldings holdings={holdings} feed={feed} />
         <p className="note">
           {currency !== "USD" && (
