@@ -79,6 +79,15 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
     });
   }
 
+  async function signInFrom(network: string, email: string, secret: string): Promise<number> {
+    const { status } = await send("https://learner.test/auth/v1/token?grant_type=password", {
+      method: "POST",
+      headers: { apikey: "public", "x-forwarded-for": network },
+      body: JSON.stringify({ email, password: secret }),
+    });
+    return status;
+  }
+
   async function signUp(
     client = newClient(),
     email = newAddress(),
@@ -244,29 +253,24 @@ onEachDatabase("the gateway with the ordinary client library", (backend) => {
     expect((await other.auth.signOut({ scope: "local" })).error).toBeNull();
   });
 
-  test("ten wrong passwords close an account's door for a while", async () => {
+  test("ten wrong passwords close an account's door to their sender for a while", async () => {
     const { email } = await signUp();
     const client = newClient();
     const tries = Array.from({ length: 12 }, () => client.auth.signInWithPassword({ email, password: "wrong" }));
     const codes = (await Promise.all(tries)).map(({ error }) => error?.code);
     expect(codes.filter((code) => code === "over_request_rate_limit")).toHaveLength(2);
     expect((await client.auth.signInWithPassword({ email, password })).error?.status).toBe(429);
+    expect(await signInFrom("192.0.2.1", email, password)).toBe(200);
     backend.now += 15 * 60_000;
     expect((await client.auth.signInWithPassword({ email, password })).error).toBeNull();
   });
 
   test("wrong passwords for many accounts close the door to their sender only", async () => {
     const { email } = await signUp();
-    const signIn = (address: string, secret: string, network: string) =>
-      send("https://learner.test/auth/v1/token?grant_type=password", {
-        method: "POST",
-        headers: { apikey: "public", "x-forwarded-for": network },
-        body: JSON.stringify({ email: address, password: secret }),
-      });
     for (const network of ["192.0.2.1", ""])
-      for (let count = 0; count < 100; count += 1) await signIn(`nobody${count}@example.com`, "wrong", network);
+      for (let count = 0; count < 100; count += 1) await signInFrom(network, `nobody${count}@example.com`, "wrong");
     const statuses = await Promise.all(
-      ["192.0.2.1", "192.0.2.2", ""].map(async (network) => (await signIn(email, password, network)).status),
+      ["192.0.2.1", "192.0.2.2", ""].map((network) => signInFrom(network, email, password)),
     );
     expect(statuses).toEqual([429, 200, 200]);
   });

@@ -5,10 +5,10 @@ const period = 15 * 60_000;
 
 /**
  * Counts a password that is about to be checked, so that many at once can't slip through, and refuses it after too many
- * failures for one account or from one network address.
+ * failures from one network address, for one account or for all. Wrong passwords of others never lock an account's owner out.
  */
 export async function countTry(query: Query, account: string, network: string, now: number): Promise<void> {
-  const limits: [subject: string, limit: number][] = [[`account ${account}`, 10]];
+  const limits: [subject: string, limit: number][] = [[accountFrom(account, network), 10]];
   // Those who come without one have nothing in common.
   if (network) limits.push([`network ${network}`, 100]);
   for (const [subject, limit] of limits) {
@@ -26,6 +26,10 @@ export async function countTry(query: Query, account: string, network: string, n
 }
 
 export async function forgiveTry(query: Query, account: string, network: string): Promise<void> {
-  await query("delete from learner_auth.failures where subject = $1", [`account ${account}`]);
+  await query("delete from learner_auth.failures where subject = $1", [accountFrom(account, network)]);
   await query("update learner_auth.failures set count = count - 1 where subject = $1", [`network ${network}`]);
+}
+
+function accountFrom(account: string, network: string): string {
+  return `account ${account} from ${network}`;
 }
