@@ -9,7 +9,7 @@ export function dailyCounter(limit: number): (request: Request) => boolean {
     const today = new Date().toISOString().slice(0, 10);
     if (today !== day) counts = new Map();
     day = today;
-    const caller = callerOf(request);
+    const caller = networkOf(callerOf(request));
     const count = (counts.get(caller) ?? 0) + 1;
     counts.set(caller, count);
     return count <= limit;
@@ -19,4 +19,12 @@ export function dailyCounter(limit: number): (request: Request) => boolean {
 /** The last address was added by the host itself; those before it are the caller's own word. */
 function callerOf(request: Request): string {
   return request.headers.get("x-forwarded-for")?.split(",").at(-1)?.trim() ?? "";
+}
+
+/** Whoever has one IPv6 address has 2⁶⁴ of them: the first half is theirs. */
+function networkOf(address: string): string {
+  if (!address.includes(":") || address.includes(".")) return address;
+  const [start = [], end = []] = address.split("::").map((part) => part.split(":").filter(Boolean));
+  const zeros = Array.from({ length: 8 - start.length - end.length }, () => "0");
+  return [...start, ...zeros, ...end].slice(0, 4).join(":");
 }
