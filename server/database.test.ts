@@ -62,7 +62,7 @@ test("killed in the middle of writes, the embedded database comes back with all 
   expect(rows.slice(0, confirmed).map(({ number }) => number)).toEqual(
     Array.from({ length: confirmed }, (_, index) => index + 1),
   );
-}, 30_000);
+});
 
 test.each(availableEngines())("migrations are applied once, and all or none ($name)", async ({ open }) => {
   const database = await open();
