@@ -5,7 +5,7 @@ import { addTeachingRecord, deleteTeachingCase, emptyPracticeLibrary } from "../
 import { blankPracticeDraft, type TeachingDraft } from "../../domain/practice/practiceCase";
 import { guestResultScope } from "../../domain/practice/resultScope";
 import { sampleRecord } from "../../domain/practice/teachingRecords.testing";
-import type { LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { createLearningSyncRecord, type LearningSyncRecord } from "../../domain/sync/learningSyncRecord";
 import { AppStateContext } from "../../state/appState";
 import { testTabs } from "../../state/learnerTabs.testing";
 import { type LearnerSession, LearnerSessionContext } from "../session/learnerSession";
@@ -18,7 +18,7 @@ const record = sampleRecord();
 
 async function openStore(workspace: Workspace = guestWorkspace) {
   const { app } = await testTabs().openTab();
-  const sync = { ready: true, journal: null as Partial<LearningSyncRecord> | null };
+  const sync = { ready: true, journal: null as LearningSyncRecord | null };
   const hook = await renderHook(() => usePracticeStore(), {
     wrapper: ({ children }) => (
       <LearnerSessionContext value={{ workspace } as LearnerSession}>
@@ -80,19 +80,20 @@ test("a learner's practice waits for the account, and leaves that of another gen
   const userId = "33333333-3333-4333-8333-333333333333";
   const workspace = { kind: "learner", projectUrl: "https://learn.example", userId } as const;
   const { app, store, sync, rerender, act } = await openStore(workspace);
+  const known = createLearningSyncRecord("test");
   expect(store()).toMatchObject({ scope: null, library: null, foreign: false });
   await expect(store().commit({ practiceDraft: draft })).rejects.toThrow("代次尚未核对");
 
-  sync.journal = { cloudGeneration: 3 };
+  sync.journal = { ...known, cloudGeneration: 3 };
   await rerender();
   const { scope } = store();
   expect(scope).toEqual({ projectUrl: "https://learn.example", ownerId: userId, generation: 3 });
-  sync.journal = { cloudGeneration: 3 };
+  sync.journal = { ...known, cloudGeneration: 3 };
   await rerender();
   expect(store().scope).toBe(scope);
   await act(() => store().commit({ practiceDraft: blankPracticeDraft(scope!) }));
 
-  sync.journal = { cloudGeneration: 4 };
+  sync.journal = { ...known, cloudGeneration: 4 };
   await rerender();
   expect(store()).toMatchObject({ draft: null, foreign: true, library: { records: [] } });
   await expect(store().commit({ practiceDraft: draft })).rejects.toThrow("其他账号或学习代次");
