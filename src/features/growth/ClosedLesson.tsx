@@ -40,6 +40,8 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
   const isDailyLimit = isGuest ? nextUnlockAt !== null : access?.reason === "daily-limit";
   const cardsLeft = isGuest ? freeLearningCardsLeft(record).acceleration : (wallet?.balances.acceleration ?? 0);
   const hasCard = canAccelerate && cardsLeft > 0;
+  // No lesson opens before the learner has settled that, whatever was finished.
+  const isRefused = obstacle === "learning space";
   return (
     <Page width="lesson">
       {back}
@@ -50,7 +52,9 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
         >
           <p className="eyebrow">{translate(lesson.title)}</p>
           <h1>{translate(isDailyLimit ? "今天的学习已完成" : "这节课还未开放")}</h1>
-          <p className="secondary">{translate(reasonText(isDailyLimit, isGuest ? check.reason : undefined))}</p>
+          {!isRefused && (
+            <p className="secondary">{translate(reasonText(isDailyLimit, isGuest ? check.reason : undefined))}</p>
+          )}
           {nextUnlockAt !== null && <UnlockCountdown unlockAt={nextUnlockAt} clock={clock} onElapsed={refresh} />}
         </TallPanel>
         <>
@@ -75,11 +79,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
                 <p>{translate("这节课也许已经开放，只是要联网才能核对。网络恢复后会自动重试。")}</p>
               )}
               {translate(error)}
-              {obstacle === "learning space" ? (
-                <Button variant="text" to="/account/settings/data#data-actions">
-                  {translate("重新核对学习空间")}
-                </Button>
-              ) : (
+              {!isRefused && (
                 <Button variant="text" disabled={busy || loading} onClick={refresh}>
                   {translate("重试连接")}
                 </Button>
@@ -97,7 +97,8 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
                 {translate("使用免费加速卡 · 提前学习")}
               </Button>
             )}
-            <Button variant={hasCard ? "secondary" : "primary"} to={learningPathOf(lesson.courseId)}>
+            {isRefused && <Button to="/account/settings/data#data-actions">{translate("重新核对学习空间")}</Button>}
+            <Button variant={hasCard || isRefused ? "secondary" : "primary"} to={learningPathOf(lesson.courseId)}>
               {translate(isDailyLimit ? "稍后再学／复习已学内容" : "查看学习路径")}
             </Button>
             <Button variant="text" to={`/learning-cards?from=unlock&course=${encodeURIComponent(lesson.courseId)}`}>

@@ -15,7 +15,12 @@ import {
   readDataActionStatus,
 } from "../../../cloud/account/dataActionFlow";
 import { readDataAction } from "../../../cloud/learner/dataActions";
-import type { DataActionOperation, DataActionRecord } from "../../../domain/account/dataActionRecord";
+import { useLearningSync } from "../../../cloud/sync/learningSync";
+import {
+  type DataActionOperation,
+  type DataActionRecord,
+  isDataActionOpen,
+} from "../../../domain/account/dataActionRecord";
 import { errorText } from "../../../domain/base/errorText";
 import { dataActionKey, type LearnerWorkspace, workspaceStorageKeys } from "../../../domain/learner/storageKeys";
 import { privacyResetIdOf } from "../../../domain/sync/learningSyncRecord";
@@ -90,6 +95,17 @@ export function useDataActions(workspace: LearnerWorkspace) {
     });
   const ask = (prepare: () => Promise<DataActionQuestion>) => run(async () => setQuestion(await prepare()));
 
+  const look = async () => setStatus(await readDataActionStatus(workspace));
+
+  // Whoever the learning space refuses is led here to check it, and finds the way out without asking once more.
+  const isRefused = useLearningSync().journal?.dataBlock !== undefined;
+  const isSettled =
+    stored !== undefined && stored !== "unreadable" && !(stored.action && isDataActionOpen(stored.action));
+  const lookAtOnce = useEffectEvent(() => void task.run(look));
+  useEffect(() => {
+    if (isRefused && isSettled) lookAtOnce();
+  }, [isRefused, isSettled]);
+
   return {
     task,
     stored,
@@ -98,7 +114,7 @@ export function useDataActions(workspace: LearnerWorkspace) {
     look: () =>
       run(async () => {
         setQuestion(undefined);
-        setStatus(await readDataActionStatus(workspace));
+        await look();
       }),
     preview: (operation: DataActionOperation) =>
       ask(async () => ({ about: "confirm", preview: await previewDataAction(workspace, operation) })),
