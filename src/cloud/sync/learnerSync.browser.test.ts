@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createDefaultLearnerState } from "../../domain/learner/learnerDocument";
 import { workspaceStorageKeys } from "../../domain/learner/storageKeys";
 import { readSettings } from "../../platform/settings/settings";
@@ -17,15 +17,29 @@ vi.mock("../../platform/settings/builtSettings", () => ({
 const userId = "00000000-0000-4000-8000-000000000001";
 const workspace = { kind: "learner", projectUrl: "https://learner.example", userId } as const;
 const { state: stateKey } = workspaceStorageKeys(workspace);
+const sessionKey = "tarnel-learner-auth-v1:https%3A%2F%2Flearner.example";
+const document = { ...createDefaultLearnerState(Date.now()), __writeEpoch: "epoch" };
+const stamp = writeStampOf(document);
+const store = { runLearningTransaction: async () => true, getLocalWriteStamp: () => stamp };
 let stop = () => {};
+
+beforeEach(async () => {
+  const session = { access_token: "a", refresh_token: "r", expires_at: Date.now(), user: { id: userId } };
+  localStorage.setItem(sessionKey, JSON.stringify(session));
+  await commitJournal.commitJournalRecord(stateKey, document);
+});
 afterEach(() => stop());
 
+test("one sync is enough to find out that the account is gone", async () => {
+  vi.spyOn(window, "fetch").mockImplementation(async (input) => {
+    const isToken = String(input instanceof Request ? input.url : input).includes("/token?");
+    return Response.json({ code: "42501" }, { status: isToken ? 400 : 403 });
+  });
+  stop = new LearnerSync(workspace, store).start();
+  await expect.poll(() => localStorage.getItem(sessionKey)).toBeNull();
+});
+
 test("while sync is paused, other services are asked for the learning space that the records belong to", async () => {
-  const session = { access_token: "a", refresh_token: "r", expires_at: Date.now(), user: { id: userId } };
-  localStorage.setItem("tarnel-learner-auth-v1:https%3A%2F%2Flearner.example", JSON.stringify(session));
-  const document = { ...createDefaultLearnerState(Date.now()), __writeEpoch: "epoch" };
-  const stamp = writeStampOf(document);
-  await commitJournal.commitJournalRecord(stateKey, document);
   await commitJournal.commitAttachedRecords(stateKey, [], stamp, (record) => ({
     ...record,
     paused: true,
@@ -37,7 +51,6 @@ test("while sync is paused, other services are asked for the learning space that
     requests.push(new URL(input instanceof Request ? input.url : input).pathname.split("/").at(-1)!);
     return answer();
   });
-  const store = { runLearningTransaction: async () => true, getLocalWriteStamp: () => stamp };
   const sync = new LearnerSync(workspace, store);
 
   stop = sync.start();

@@ -9,6 +9,7 @@ import { subscribeCourseContent } from "../../state/courses/courseContent";
 import { commitJournal } from "../../state/journal/commitJournal";
 import type { LocalWriteStamp } from "../../state/localWriteStamp";
 import { assertNoOpenDataAction } from "../learner/dataActions";
+import { learnerBackendClient } from "../learner/learnerClient";
 import { verifyLearningSpace } from "../learner/learnerData";
 import {
   blockLearningSpace,
@@ -175,6 +176,8 @@ export class LearnerSync {
       });
     await this.view.during("学习同步暂时不可用。", isQuiet, enter).catch(() => undefined);
     if (signal.aborted) return;
+    // An account that has refused its token may be gone. Asking for the next one tells, before more is learned for nobody.
+    learnerBackendClient?.restoredSession().catch(() => undefined);
 
     const { journal } = this.view.status();
     const isFollowUpDue = isComplete && this.#isFollowUpWanted && journal && hasLearningSyncWork(journal);
