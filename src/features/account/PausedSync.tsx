@@ -6,6 +6,7 @@ import { Card } from "../../ui/primitives/Card";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import type { Task } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { useLearnerAuth } from "./learnerAuth";
 
 type PausedSyncProps = {
   /** Whether the learner is being asked. Pages with other questions ask one at a time. */
@@ -70,11 +71,14 @@ export function PausedSync({ isAsked, onAsk, resume }: PausedSyncProps) {
 /** The same on pages where the learner has just done what paused it. */
 export function ResumeSync({ task }: { task: Task }) {
   const { journal, resume } = useLearningSync();
+  const { setNotice } = useLearnerAuth();
   const [isAsked, setAsked] = useState(false);
   if (journal?.dataBlock) return null;
   const goOn = () =>
     task.run(async () => {
       if (!(await resume())) throw new Error("The sync is still paused.");
+      // After a new beginning, it says that this is left to do.
+      setNotice("");
       return "学习同步已恢复。";
     }, "学习同步尚未恢复，请检查网络后重试。");
   return <PausedSync isAsked={isAsked} onAsk={setAsked} resume={goOn} />;
