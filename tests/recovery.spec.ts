@@ -102,3 +102,26 @@ test("a link for another device says where to go", async ({ page, browser }) => 
   await expect(otherDevice).toHaveURL(/\/account\?email-link=other-device$/);
   await elsewhere.close();
 });
+
+test("a device that a new password has signed out says so, and that its records are still there", async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const email = await forgetfulLearner();
+  const elsewhere = await browser.newContext({ baseURL: baseURL! });
+  await backend.connect(elsewhere);
+  const otherDevice = await elsewhere.newPage();
+  await backend.enter(otherDevice, await backend.signIn(email, "correct horse battery"));
+  await otherDevice.goto("/learn");
+  await expect(otherDevice.getByRole("navigation").first()).toBeVisible();
+  await page.goto((await askForMail(page, email)).link);
+  await choosePassword(page);
+  backend.ahead += 61 * minute;
+  await otherDevice.reload();
+  await expect(otherDevice.getByText("登录已失效，请重新登录。")).toBeVisible();
+  await otherDevice.getByRole("link", { name: "已有账号？邮箱登录" }).click();
+  await signIn(otherDevice, email);
+  await expect(otherDevice.getByText("登录已失效，请重新登录。")).toBeHidden();
+  await elsewhere.close();
+});

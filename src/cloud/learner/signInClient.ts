@@ -21,6 +21,8 @@ export class SignInClient {
   readonly #recoveryKey: string;
   readonly #leftKey: string;
   readonly #listeners = new Set<(session: SignInSession | null) => void>();
+  /** The service has ended the last session here, as after a new password. Nobody has signed out. */
+  hasEnded = false;
   #attempts = 0;
   #renewal: Promise<SignInSession | null> | undefined;
 
@@ -217,6 +219,7 @@ export class SignInClient {
     // Another mail may have been asked for while this one's link was exchanged.
     if (!link || storedText(this.#verifierKey) === link.secret) localStorage.removeItem(this.#verifierKey);
     this.#store(session);
+    this.hasEnded = false;
     this.#tell();
     return session;
   }
@@ -239,7 +242,10 @@ export class SignInClient {
     if (renewed) {
       this.#store(renewed);
       this.#tell();
-    } else this.#forget();
+    } else {
+      this.hasEnded = true;
+      this.#forget();
+    }
     return renewed;
   }
 

@@ -39,6 +39,8 @@ export const subject: Readonly<Record<string, string>> = {
   "注册邮箱确认回调须配置为体验站的 HTTPS 账号页面。":
     "The page for sign-up links must be the HTTPS account page of the web application.",
   "登录失败，请检查邮箱和密码。": "Sign-in failed. Check your email and password.",
+  "登录已失效，请重新登录。这台设备上的学习记录都还在。":
+    "You've been signed out. Sign in again: what you learned is still on this device.",
   "登录状态无法保存，请检查设备存储后重试。":
     "Your sign-in couldn't be kept. Check this device's storage and try again.",
   "登录链接无效，请重新发送。": "This sign-in link isn't valid. Request a new one.",
