@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { CryptoQuotes } from "../../domain/market/cryptoQuotes";
 import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
 import type { StockDirectory } from "../../domain/market/stockDirectory";
+import { ClockBehindError } from "./dailyOptionsFeed";
 import { MarketQuoteStore } from "./marketQuoteStore";
 
 const closing = "。过期或缺失的报价不用于估值和模拟成交。";
@@ -129,6 +130,16 @@ test("a source that fails is hidden and named until it answers again", async () 
   published.stocks = { asOf: "2026-11-27", retrievedAt: "2026-11-28T12:00:00.000Z" };
   await refreshAfter(60);
   expect(store.get().stocks).toBe(published.stocks);
+});
+
+test("a clock that is behind, for which no price exists yet, is named as long as it is", async () => {
+  published.options = new ClockBehindError();
+  const hint = `期权日终报价暂不可用；这台设备的时间比报价还早，请校准日期和时间${closing}`;
+  await store.refresh();
+  expect(store.get().error).toBe(hint);
+  expect(await refreshAfter(60)).toBe("crypto options");
+  expect(await refreshAfter(60)).toBe("crypto");
+  expect(store.get().error).toBe(hint);
 });
 
 test.each([
