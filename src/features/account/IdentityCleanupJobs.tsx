@@ -55,6 +55,7 @@ export function IdentityCleanupJobs({ listing, deletedElsewhere, onLook }: Ident
                   : "注销请求结果尚未确认，本机副本保留。这不代表已注销成功，请核对账号服务状态。",
               )}
             </p>
+            {clear && <p className="note">{translate("清理会永久删除此账号留在这台设备上的学习、问卷和模拟记录。")}</p>}
             {clear && (
               <Button variant="secondary" busy={task.busy} onClick={() => void clear()}>
                 {translate("继续此账号的本机清理")}

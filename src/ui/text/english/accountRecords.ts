@@ -222,6 +222,8 @@ export const subject: Readonly<Record<string, string>> = {
     "This deletion belongs to another request. The records on this device are kept; please check the result.",
   "注销请求结果尚未确认，本机副本保留。这不代表已注销成功，请核对账号服务状态。":
     "It isn't confirmed whether the account was deleted, so its records stay on this device. Please check whether you can still sign in.",
+  "清理会永久删除此账号留在这台设备上的学习、问卷和模拟记录。":
+    "This permanently deletes what this device still has of that account: learning, questionnaires and simulated trades.",
   "清理完成回执尚未持久保存，请保留页面并重试。":
     "The device is cleared, but this couldn't be noted. Keep the page open and try again.",
   清理并重建此设备空间: "Clear and rebuild this device",
