@@ -3,6 +3,7 @@ import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Tag } from "../../ui/primitives/Tag";
+import { EnglishGap } from "../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { externalChartAddress, externalChartSymbols, externalSymbolPage } from "./externalCharts";
 import { ProviderChart, ProviderLink } from "./ProviderChart";
@@ -55,7 +56,7 @@ export function ExternalMarketChart({ symbol }: { symbol: string }) {
             ? "图表来自 TradingView，与上方模拟估值参考价的来源、时间可能不同；仅用于观察，不参与模拟成交定价。这里为 Bitstamp 的美元交易对，不是上方的多平台聚合价。若图表未出现，可重新加载或"
             : "图表来自 TradingView，与上方模拟估值参考价的来源、时间可能不同；仅用于观察，不参与模拟成交定价。若图表未出现，可重新加载或",
         )}
-        {choose("", " ")}
+        <EnglishGap />
         <ProviderLink to={page}>{translate("在 TradingView 查看 {0}", pair)}</ProviderLink>
         {choose("。", ".")}
       </p>

@@ -1,10 +1,10 @@
 import { classifyLearningStyle, dailyMinutesFromAnswers } from "../../domain/entry/entryJourney";
 import { normalizeProductName } from "../../domain/course/productNames";
 import type { QuestionnaireDocument } from "../../domain/entry/questionnaireDocument";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Button } from "../../ui/primitives/Button";
 import { DayNumeral } from "../../ui/primitives/PathNode";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
+import { EnglishGap } from "../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { useEntryJourney } from "./entryJourney";
 import { EntryNote } from "./EntryNote";
@@ -18,7 +18,6 @@ type StepProps<Stage extends keyof QuestionnaireDocument["copy"]> = {
 /** Where to begin, told from the answers. */
 export function EntryResult({ copy, direction, onContinue, onEdit }: StepProps<"result"> & { onEdit: () => void }) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
   const { style } = useLearningStart();
   return (
     <QuestionnaireStep
@@ -30,7 +29,7 @@ export function EntryResult({ copy, direction, onContinue, onEdit }: StepProps<"
       title={
         <>
           <span>{translate(copy.titlePrefix)}</span>
-          {choose("", " ")}
+          <EnglishGap />
           <span>{style.name}</span>
         </>
       }

@@ -1,7 +1,7 @@
 import { presetTeachingTips } from "../../domain/services/presetTips";
-import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { Button } from "../../ui/primitives/Button";
+import { EnglishGap } from "../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import "./BotPresetTip.css";
 
@@ -15,7 +15,6 @@ type BotPresetTipProps = {
 /** What a preset doesn't protect from, and a practice that shows it. */
 export function BotPresetTip({ botId, compact = false, open = false }: BotPresetTipProps) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
   const tip = presetTeachingTips[botId];
   if (!tip) return null;
   const label = translate("项目 Bot 教学提示");
@@ -24,7 +23,7 @@ export function BotPresetTip({ botId, compact = false, open = false }: BotPreset
   const limits = (
     <p className="meta">
       {translate("可查看预设、保存问卷偏好；这不会启动策略。")}
-      {choose("", " ")}
+      <EnglishGap />
       {translate("无供应商时只提供明确标注的本机规则/检索，不提供付费模型推理。")}
     </p>
   );

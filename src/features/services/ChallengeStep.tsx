@@ -16,6 +16,7 @@ import { Metric, MetricList } from "../../ui/primitives/MetricList";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
 import { QuestionOptions } from "../../ui/questionnaire/QuestionOptions";
 import { useTicks } from "../../ui/questionnaire/useTicks";
+import { EnglishGap } from "../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { ChallengeEnd } from "./ChallengeEnd";
 import { PresetChoice, PresetDetail, PresetSuggestion } from "./ChallengePresets";
@@ -25,7 +26,6 @@ import { PresetImage } from "./PresetImage";
 /** Asks what the first questions depend on. */
 export function ChallengeStart({ walk, direction }: ChallengeStepProps) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
   const answer = (start: 0 | 1) =>
     walk.go((quiz) => nextChallengeStep({ ...quiz, answers: setChallengeAnswer(quiz.answers, "start", start) }));
   const question = translate("你以前做过交易吗？");
@@ -46,7 +46,7 @@ export function ChallengeStart({ walk, direction }: ChallengeStepProps) {
       </ChoiceList>
       <p className="note">
         {translate("用于选择学习方向。")}
-        {choose("", " ")}
+        <EnglishGap />
         {translate("回答保存在当前学习者空间，联网后同步问卷与 Bot 偏好。")}
       </p>
     </QuestionnaireStep>

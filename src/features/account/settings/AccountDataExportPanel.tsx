@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { useLearningSync } from "../../../cloud/sync/learningSync";
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
-import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { Icon } from "../../../ui/icons/Icon";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
@@ -11,6 +10,7 @@ import { Details } from "../../../ui/primitives/Details";
 import { InkPanel } from "../../../ui/primitives/Panel";
 import { Status } from "../../../ui/primitives/Status";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { useAccountExports } from "./useAccountExports";
@@ -36,7 +36,6 @@ const otherRecords = {
 
 /** Lets learners take along what the cloud and this device hold of them. */
 export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPanelProps) {
-  const choose = useTextChoice();
   const translate = useInterfaceText();
   const { journal } = useLearningSync();
   const { job, task, reading, exportCloud, exportDevice, clearSnapshot } = useAccountExports(workspace);
@@ -55,7 +54,7 @@ export function AccountDataExportPanel({ workspace, quiet }: AccountDataExportPa
           {job && (
             <p className="note">
               {translate("已保留导出任务。")}
-              {choose("", " ")}
+              <EnglishGap />
               {!job.manifest
                 ? translate("创建回执尚未确认，重试使用相同请求。")
                 : Date.parse(job.manifest.expiresAt) <= now

@@ -7,7 +7,6 @@ import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { type LessonLearning, lessonLearningSummary } from "../../../domain/sync/localLearning";
 import { hasLearning } from "../../../domain/sync/guestMigration";
 import { useAppState } from "../../../state/appState";
-import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
@@ -19,6 +18,7 @@ import { TallPanel } from "../../../ui/primitives/Panel";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useComposedText } from "../../../ui/text/composedText";
 import { localTime } from "../../../ui/text/localTime";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useGuestMigration } from "./useGuestMigration";
 import "./GuestMigrationPanel.css";
@@ -27,7 +27,6 @@ type Migration = ReturnType<typeof useGuestMigration>;
 
 /** Brings what a guest of this device has learned into the account. */
 export function GuestMigrationPanel({ workspace }: { workspace: LearnerWorkspace }) {
-  const choose = useTextChoice();
   const translate = useInterfaceText();
   const { session } = useLearnerSession();
   const { working, journal } = useLearningSync();
@@ -83,7 +82,7 @@ export function GuestMigrationPanel({ workspace }: { workspace: LearnerWorkspace
               </p>
               <p>
                 {translate("目标账号：")}
-                {choose("", " ")}
+                <EnglishGap />
                 <strong>{session?.user.email || workspace.userId}</strong>
                 {translate(
                   "。选中课节按游客位置恢复；账号已完成状态和更长的学习时长保留，原账号记录先存副本。历史答题会重新校验，历史完成不算本次新完成，也不补发奖励。",

@@ -29,6 +29,7 @@ import { TallPanel } from "../../../ui/primitives/Panel";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useTask } from "../../../ui/task/useTask";
 import { useComposedText } from "../../../ui/text/composedText";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { StudyPreferences } from "./StudyPreferences";
 import "./PreferenceSyncPanel.css";
@@ -45,7 +46,6 @@ type Question =
 
 /** The learner's questionnaires on this device and in the account, and the choice where they differ. */
 export function PreferenceSyncPanel({ workspace }: { workspace: LearnerWorkspace }) {
-  const choose = useTextChoice();
   const translate = useInterfaceText();
   const { journal, working, resolvePreference, clearPreferenceArchives } = useLearningSync();
   const { getLocalWriteStamp } = useAppState();
@@ -111,7 +111,7 @@ export function PreferenceSyncPanel({ workspace }: { workspace: LearnerWorkspace
                       ? "将采用已核对的云端选择，当前本机选择与待同步请求先保留为副本。"
                       : "将保留本机选择，并基于已核对的云端版本重新提交；旧队列先保留为副本。",
                   )}
-                  {choose("", " ")}
+                  <EnglishGap />
                   {translate("记录变化时需要重新核对。")}
                 </Confirmation>
               )}
@@ -119,11 +119,11 @@ export function PreferenceSyncPanel({ workspace }: { workspace: LearnerWorkspace
           ))}
           <p className="note">
             {translate("偏好副本 {0} 份。", copies.length)}
-            {choose("", " ")}
+            <EnglishGap />
             <OriginLink id="preference-sync" to="/account/settings/sync">
               {translate("学习同步页")}
             </OriginLink>
-            {choose("", " ")}
+            <EnglishGap />
             {translate("中的“导出同步记录与副本”包含偏好原文与固定请求，可用于恢复核对。")}
           </p>
           {question?.about === "copies" ? (

@@ -28,6 +28,7 @@ import { Section } from "../../../ui/primitives/Page";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useTask } from "../../../ui/task/useTask";
 import { useComposedText } from "../../../ui/text/composedText";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { QuestionnaireTransfers } from "./QuestionnaireTransfers";
 
@@ -98,7 +99,7 @@ export function QuestionnaireMigrationPanel({ workspace }: { workspace: LearnerW
           </legend>
           <p className="secondary">
             {translate("目标账号：")}
-            {choose("", " ")}
+            <EnglishGap />
             <strong>{account}</strong>
           </p>
           {preview.warnings.map((warning) => (

@@ -17,7 +17,7 @@ import { Columns, Page } from "../../../ui/primitives/Page";
 import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { StatCard, StatRow } from "../../../ui/primitives/StatCard";
-import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { JournalEntry } from "./JournalEntry";
 import { formatShanghaiTime, formatUsd } from "../quoteTexts";
@@ -111,7 +111,6 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
 
 function AccountCycle({ ledger }: { ledger: FundingLedger }) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
   return (
     <>
       <StatRow>
@@ -124,7 +123,7 @@ function AccountCycle({ ledger }: { ledger: FundingLedger }) {
             ? "已保留旧账户的现金、持仓与订单；首笔为迁移时的现金快照，历史交易不重复入账。"
             : "首笔为新体验账户的 $1,200 初始模拟资金。",
         )}
-        {choose("", " ")}
+        <EnglishGap />
         {translate("赠款会增加现金，不计入投资盈亏。")}
       </p>
       <Details summary={translate("查看账户周期信息")}>

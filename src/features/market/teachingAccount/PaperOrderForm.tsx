@@ -9,6 +9,7 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Button } from "../../../ui/primitives/Button";
 import { NumberField } from "../../../ui/primitives/NumberField";
 import { SelectField } from "../../../ui/primitives/SelectField";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useCorrectionPreview } from "./useCorrectionPreview";
 import type { OpenedPaperAccount, PaperControls } from "./usePaperDesk";
@@ -41,7 +42,7 @@ export function PaperOrderForm({ paper, snapshot }: { paper: PaperControls; snap
         {translate(
           "仅整数多头；滑点5基点（0.05%），费用10基点（0.1%），最低USD 0.25。预览有效2分钟，账户变化后须重新预览；预览不冻结资金。",
         )}
-        {choose("", " ")}
+        <EnglishGap />
         {translate("价格和费用取整到美分，零头由你承担。")}
       </p>
       <div className="paper-pair">

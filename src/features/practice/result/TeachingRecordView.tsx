@@ -1,8 +1,8 @@
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
-import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { DetailsOnDemand } from "../../../ui/primitives/DetailsOnDemand";
 import { Tag } from "../../../ui/primitives/Tag";
 import { WholeWords } from "../../../ui/text/WholeWords";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { ResultCurve } from "./ResultCurve";
@@ -56,11 +56,10 @@ export function TeachingRecordView({ record }: { record: TeachingRecord }) {
 
 export function Review({ children }: { children: string }) {
   const translate = useInterfaceText();
-  const choose = useTextChoice();
   return (
     <p className="secondary teaching-review">
       <strong>{translate("本版假设 / 复盘：")}</strong>
-      {choose("", " ")}
+      <EnglishGap />
       {children || translate("未填写。")}
     </p>
   );
