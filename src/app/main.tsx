@@ -16,6 +16,7 @@ import { ignoreSecondClicks } from "../ui/feedback/secondClicks";
 import { installMagneticHover } from "../ui/motion/magneticHover";
 import { installPressSpring } from "../ui/motion/pressSpring";
 import { installTouchRipple } from "../ui/motion/touchRipple";
+import { keepFocus } from "../ui/navigation/keepFocus";
 import { EnglishPackProvider } from "../ui/text/EnglishPackProvider";
 import { AppRoot } from "./AppRoot";
 import { RouteErrorPage } from "./RouteErrorPage";
@@ -28,6 +29,7 @@ installPressSpring();
 installTouchRipple();
 installMagneticHover();
 ignoreSecondClicks();
+keepFocus();
 hideMissingPictures();
 tolerateTranslation();
 

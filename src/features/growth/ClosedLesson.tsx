@@ -6,7 +6,6 @@ import { learningPathOf } from "../../domain/course/lessonWays";
 import { freeLearningCardsLeft, type LessonUnlockCheck } from "../../domain/growth/learningCards";
 import type { LearningCardsRecord } from "../../domain/growth/learningCardsRecord";
 import { useAppState } from "../../state/appState";
-import { leaveFocusToPage } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
 import { Alert } from "../../ui/primitives/Feedback";
@@ -87,8 +86,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
             </Alert>
           )}
           {isGuest ? <TaskOutcome task={guest.task} /> : notice && <Status>{translate(notice)}</Status>}
-          {/* The lesson that opens takes the place of the button that opened it. */}
-          <div className="closed-lesson-actions" ref={leaveFocusToPage}>
+          <div className="closed-lesson-actions">
             {hasCard && (
               <Button
                 busy={guest.task.busy || busy}

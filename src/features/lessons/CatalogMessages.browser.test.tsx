@@ -3,6 +3,7 @@ import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { readSettings } from "../../platform/settings/settings";
 import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
+import { keepFocus } from "../../ui/navigation/keepFocus";
 import { CatalogLine } from "./CatalogMessages";
 import { CourseCatalogStatusPanel } from "./CourseCatalogStatusPanel";
 
@@ -28,6 +29,7 @@ test("checking for new courses moves the page, and the focus on it, only when it
     answers += 1;
     return Response.json(catalog);
   });
+  keepFocus();
   await render(<Library />);
   const check = page.getByRole("button", { name: "检查课程更新" });
   await expect.element(page.getByText(/^课程已更新/)).toBeVisible();

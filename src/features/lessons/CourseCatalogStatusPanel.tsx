@@ -3,7 +3,6 @@ import { useCatalogRefresh } from "../../cloud/catalogue/useCourseCatalog";
 import { courseService } from "../../cloud/courseService";
 import { getCourseContent } from "../../state/courses/courseContent";
 import { announce } from "../../ui/feedback/Announcer";
-import { leaveFocusToPage } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Status } from "../../ui/primitives/Status";
@@ -36,7 +35,7 @@ export function CourseCatalogStatusPanel({ compact = false }: { compact?: boolea
   const button = check(failure ? "重试课程更新" : "检查课程更新");
   if (compact) return <StandingNotice tone="failure" label={label} text={failure} action={button} />;
   return (
-    <section className="course-updates ends" aria-label={label} aria-busy={phase === "loading"} ref={leaveFocusToPage}>
+    <section className="course-updates ends" aria-label={label} aria-busy={phase === "loading"}>
       {phase === "loading" ? (
         <Status busy>{translate("正在检查课程更新，已有内容可继续使用…")}</Status>
       ) : (

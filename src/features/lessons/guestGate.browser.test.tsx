@@ -7,6 +7,7 @@ import { LearningSyncContext, type LearningSyncContextValue } from "../../cloud/
 import { guestWorkspace } from "../../domain/learner/storageKeys";
 import { AppStateContext } from "../../state/appState";
 import { lessons, testTabs } from "../../state/learnerTabs.testing";
+import { keepFocus } from "../../ui/navigation/keepFocus";
 import { LessonDailyGate } from "./LessonDailyGate";
 
 const [first, second] = [lessons[0]!, { ...lessons[1]!, requiresCompletedLessonIds: [lessons[0]!.id] }];
@@ -62,6 +63,7 @@ test("the next lesson opens at the device's midnight", async () => {
 });
 
 test("or at once, with the one free card, and takes the focus", async () => {
+  keepFocus();
   const app = await openSecondLesson();
   await page.getByRole("button", { name: "使用免费加速卡 · 提前学习" }).click();
   await expect.element(lesson).toHaveFocus();

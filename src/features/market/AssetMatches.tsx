@@ -2,7 +2,6 @@ import { memo, useState } from "react";
 import type { CategoryFilter, InstrumentSearch } from "../../domain/market/instrumentSearch";
 import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
 import { useSpokenMatches } from "../../ui/feedback/useSpokenMatches";
-import { leaveFocusToPage } from "../../ui/navigation/passFocusOn";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
 import { MoreButton } from "../../ui/primitives/MoreButton";
@@ -50,11 +49,9 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
       {matches.length === 0 ? (
         <EmptyState icon="search" title={translate("没有找到匹配的资产")}>
           <p>{translate("调整搜索词或类别后再试。")}</p>
-          <span ref={leaveFocusToPage}>
-            <Button variant="text" onClick={() => onFilter(everything)}>
-              {translate("清除筛选")}
-            </Button>
-          </span>
+          <Button variant="text" onClick={() => onFilter(everything)}>
+            {translate("清除筛选")}
+          </Button>
         </EmptyState>
       ) : (
         <ul>

@@ -16,7 +16,6 @@ import { botProfileList } from "../../domain/services/botPresets";
 import { useWideWindow } from "../../ui/device/useWideWindow";
 import { BackControl } from "../../ui/navigation/BackControl";
 import { pathOnly } from "../../ui/navigation/navigationRecord";
-import { leaveFocusToPage } from "../../ui/navigation/passFocusOn";
 import { useBackNavigation } from "../../ui/navigation/useBackNavigation";
 import { Button } from "../../ui/primitives/Button";
 import { Alert } from "../../ui/primitives/Feedback";
@@ -107,7 +106,7 @@ export function BotPreferenceEditor({ quiz, entry, onReload }: BotPreferenceEdit
               back={<BackControl to={directory}>返回预设目录</BackControl>}
             />
             {isOutdated && (
-              <Alert ref={leaveFocusToPage}>
+              <Alert>
                 {translate("另一页面已更新偏好，当前未保存选择仍在此页。请核对后再读取最新设置。")}{" "}
                 <Button variant="text" onClick={onReload}>
                   {translate("读取最新偏好并放弃本页修改")}

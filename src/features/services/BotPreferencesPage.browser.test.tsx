@@ -10,6 +10,7 @@ import type { AppStateContextValue } from "../../state/createAppState";
 import { readLocalPreference, updateLocalPreference } from "../../state/questionnaire/localPreferences";
 import { newLearner } from "../../state/questionnaire/questionnaire.testing";
 import { type Entry, EntryContext } from "../onboarding/entryJourney";
+import { keepFocus } from "../../ui/navigation/keepFocus";
 import { BotPreferencesPage } from "./BotPreferencesPage";
 
 const setup = { start: 0, frequency: 1, loss: 1, profit: 0 } as const;
@@ -68,6 +69,7 @@ test("a learner who never answered says first what is missing, and saves without
 });
 
 test("what another tab saves is never written over, and the learner's own choices stay until they are given up", async () => {
+  keepFocus();
   const { store, stored } = await openEditor({ at: "end", answers: { ...everything, bot: 0 } });
   await field("面对亏损的偏好").selectOptions("3");
   const theirs: ChallengeQuiz = { at: "end", answers: { ...everything, frequency: 3, bot: 5, botManual: true } };

@@ -18,14 +18,6 @@ export function giveFocus(part: Element | null | undefined): void {
   part.focus({ preventScroll: true });
 }
 
-/** For a part of the page that gives way to another while its button may still have the focus. */
-export function leaveFocusToPage(part: HTMLElement | null): () => void {
-  const page = part?.closest("main");
-  return () => {
-    if (part?.contains(document.activeElement)) page?.focus();
-  };
-}
-
 /** For a button that is there only while another works. That one stands before it, and gets the focus back. */
 export function leaveFocusToPrevious(part: HTMLElement | null): () => void {
   const previous = part?.previousElementSibling;

@@ -1,13 +1,13 @@
 import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
-import { useKeptFocus } from "./useKeptFocus";
+import { keepFocus } from "./keepFocus";
 
 function Page({ hasEntry }: { hasEntry: boolean }) {
-  useKeptFocus();
   return <main tabIndex={-1}>{hasEntry && <button>Delete</button>}</main>;
 }
 
 test("the page gets the focus of what another tab has taken away", async () => {
+  keepFocus();
   const screen = await render(<Page hasEntry />);
   (screen.getByRole("button").element() as HTMLElement).focus();
   await screen.rerender(<Page hasEntry={false} />);
