@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { stoppable } from "../../platform/stoppable";
+import { holdPage } from "../../platform/openSaves";
 import type { listIdentityCleanupJobs } from "../../state/identityReceipts";
 import { Button } from "../../ui/primitives/Button";
 import { Card } from "../../ui/primitives/Card";
@@ -22,12 +22,7 @@ export function IdentityCleanupJobs({ listing, deletedElsewhere, onLook }: Ident
   const { jobs, failed } = listing === "unreadable" ? { jobs: [], failed: false } : listing;
   const { remains, task, lookAgain } = useRemains(jobs, deletedElsewhere, onLook);
   const isAtRisk = jobs.some(({ temporary }) => temporary);
-  useEffect(() => {
-    if (!isAtRisk) return undefined;
-    return stoppable((signal) =>
-      window.addEventListener("beforeunload", (event) => event.preventDefault(), { signal }),
-    );
-  }, [isAtRisk]);
+  useEffect(() => (isAtRisk ? holdPage() : undefined), [isAtRisk]);
 
   if (remains.length === 0 && !failed && listing !== "unreadable") return null;
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { sameCanonicalJson } from "../../domain/base/canonicalJson";
 import type { LearnerPreferences } from "../../domain/entry/displayPreferences";
+import { holdPage } from "../../platform/openSaves";
 import { useAppState } from "../../state/appState";
 import { useTask } from "../../ui/task/useTask";
 
@@ -19,12 +20,7 @@ export function useLearnerPreferencesForm() {
   const hasEdits = edits !== undefined;
   const shown = edits?.edited ?? stored;
 
-  useEffect(() => {
-    if (!hasEdits) return undefined;
-    const askBeforeLoss = (event: BeforeUnloadEvent) => event.preventDefault();
-    window.addEventListener("beforeunload", askBeforeLoss);
-    return () => window.removeEventListener("beforeunload", askBeforeLoss);
-  }, [hasEdits]);
+  useEffect(() => (hasEdits ? holdPage() : undefined), [hasEdits]);
 
   return {
     stored,
