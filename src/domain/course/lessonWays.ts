@@ -6,6 +6,10 @@ export function learningPathOf(courseId?: string | null): string {
   return courseId ? `/learn?course=${encodeURIComponent(courseId)}` : "/learn";
 }
 
+export function chapterPath(lessonId: string, chapterId: string): string {
+  return `/lesson/${encodeURIComponent(lessonId)}?chapter=${encodeURIComponent(chapterId)}`;
+}
+
 /** Where back leads from a lesson that wasn't opened from another page. Only published courses have a page of their own. */
 export function lessonReturnPath(lesson: Lesson, publishedCourses: readonly Pick<CourseCard, "id">[]): string {
   const { returnTo, publication, isIndependentPractice, courseId } = lesson;

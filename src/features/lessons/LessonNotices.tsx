@@ -3,7 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { dayIn } from "../../domain/course/dayLabels";
 import type { Lesson } from "../../domain/course/lesson";
 import { listLessonChapters, resolveResumeStep } from "../../domain/course/lessonFlow";
-import { courseOverviewPath, learningPathOf, lessonReturnPath } from "../../domain/course/lessonWays";
+import { chapterPath, courseOverviewPath, learningPathOf, lessonReturnPath } from "../../domain/course/lessonWays";
 import { useAppState } from "../../state/appState";
 import { listPublishedCourses } from "../../state/courses/courseLists";
 import { BackControl } from "../../ui/navigation/BackControl";
@@ -59,10 +59,7 @@ export function ClosedChapter({ lesson, exists }: { lesson: Lesson; exists: bool
     step !== undefined && lesson.chapters && !completedLessonIds.includes(lesson.id)
       ? listLessonChapters(lesson).find(({ endIndex }) => step < endIndex)
       : undefined;
-  const goOn = (chapterId: string) => {
-    const path = `/lesson/${encodeURIComponent(lesson.id)}?chapter=${encodeURIComponent(chapterId)}`;
-    void navigate(path, { replace: true, state });
-  };
+  const goOn = (chapterId: string) => void navigate(chapterPath(lesson.id, chapterId), { replace: true, state });
   return (
     <LessonNotice
       lesson={lesson}

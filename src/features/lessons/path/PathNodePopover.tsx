@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
+import { chapterPath } from "../../../domain/course/lessonWays";
 import type { PathNode } from "../../../domain/growth/coursePath";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { Icon } from "../../../ui/icons/Icon";
@@ -89,10 +90,9 @@ export function PathNodePopover({ node, selection, control, onLearn }: PathNodeP
 const tones = { completed: "green", current: "purple", locked: "neutral" } as const;
 
 function actionOf({ lesson, chapter, status, canLearn, canResume, pacingLocked }: PathNode) {
-  const lessonPath = `/lesson/${lesson.id}`;
-  if (pacingLocked) return { text: "查看解锁方式", to: lessonPath, variant: "secondary" };
+  if (pacingLocked) return { text: "查看解锁方式", to: `/lesson/${lesson.id}`, variant: "secondary" };
   if (!canLearn) return undefined;
-  const to = `${lessonPath}?chapter=${encodeURIComponent(chapter.id)}`;
+  const to = chapterPath(lesson.id, chapter.id);
   if (status === "completed") return { text: "复习课程", to, variant: "secondary", state: { review: true } };
   return { text: canResume ? "继续学习" : "开始学习", to, variant: "primary" };
 }
