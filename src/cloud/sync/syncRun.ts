@@ -42,6 +42,16 @@ export class SyncRun {
     if (!(await this.store.runLearningTransaction(this.stamp, transform))) throw new Error(refusal);
   }
 
+  /** Gives what the learner document and its sync record tell together. */
+  async ask<Answer>(question: (...records: Parameters<LearningTransform>) => Answer): Promise<Answer> {
+    let answer!: Answer;
+    await this.write((state, journal) => {
+      answer = question(state, journal);
+      return { state, journal };
+    });
+    return answer;
+  }
+
   /** For changes that leave the learner document as it is. */
   writeRecord(change: (record: LearningSyncRecord) => LearningSyncRecord, refusal?: string): Promise<void> {
     return this.write((state, record) => ({ state, journal: change(record) }), refusal);
