@@ -14,7 +14,7 @@ export function ProtectedStreakBadge() {
       (streak.protectedDays > 0 ? translate("，含{0}天保护", streak.protectedDays) : "")
     : translate("云端学习连胜尚未核对");
   return (
-    <CalendarLink aria-label={spoken}>
+    <CalendarLink className="lone-link" aria-label={spoken}>
       <strong>{streak?.streakDays ?? "—"}</strong> {translate("连胜")}
       {streak !== null && streak.protectedDays > 0 && (
         <span title={translate("实际学习{0}天，保护{1}天", streak.actualStudyDays, streak.protectedDays)}>◇</span>
@@ -23,7 +23,7 @@ export function ProtectedStreakBadge() {
   );
 }
 
-function CalendarLink(link: { "aria-label": string; children: ReactNode }) {
+function CalendarLink(link: { className: string; "aria-label": string; children: ReactNode }) {
   const location = useLocation();
   const [query] = useSearchParams();
   if (location.pathname === "/learning-cards" && query.get("from") === "calendar")

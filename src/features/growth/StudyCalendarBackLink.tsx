@@ -8,6 +8,7 @@ type StudyCalendarBackLinkProps = {
   /** Looks like a page's back control. */
   back?: boolean;
   children: ReactNode;
+  className?: string;
   "aria-label"?: string;
 };
 
