@@ -1,7 +1,7 @@
 import { timeText } from "../base/instants";
 import { type Clean, conforms, finite, flag, integer, list, oneOf, record, text, where } from "../base/schema";
 import type { DatasetSource } from "./datasetFile";
-import { type OptionsEodSnapshot, validateOptionsEodSnapshot } from "./optionsFeed";
+import { isPriced, type OptionsEodSnapshot, validateOptionsEodSnapshot } from "./optionsFeed";
 import { clockTolerance } from "./quoteEvidence";
 
 /**
@@ -91,7 +91,7 @@ export function replayLegacyOptionCycle({
     const time = Date.parse(recordedAt);
     const isSound =
       contract &&
-      isTradable(contract) &&
+      isPriced(contract) &&
       price === (side === "buy" ? contract.ask : contract.bid) &&
       !knownIds.has(orderId) &&
       time >= lastTime;
@@ -141,10 +141,6 @@ function contractsOf({ symbols }: OptionsEodSnapshot): Map<string, LegacyContrac
     rows.map((row) => ({ ...row, symbol, key: [symbol, row.expiry, row.side, row.strike].join(":") })),
   );
   return new Map(contracts.map((contract) => [contract.key, contract]));
-}
-
-function isTradable({ bid, ask }: LegacyContract): boolean {
-  return bid !== null && ask !== null && ask > 0 && bid <= ask;
 }
 
 /** Rounded as it was when the orders were placed, or old accounts wouldn't add up. */

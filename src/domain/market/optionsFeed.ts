@@ -86,6 +86,13 @@ export function optionRowSymbol(underlying: string, { expiry, side, strike: pric
   return buildOptionSymbol({ underlying, expiry, side, strike: price, premiumMultiplier: 100 });
 }
 
+/** Whether the day closed with a bid and an ask that go together. Without both, nothing trades. */
+export function isPriced<Row extends Pick<OptionRow, "bid" | "ask">>(
+  listed: Row | undefined,
+): listed is Row & { readonly bid: number; readonly ask: number } {
+  return !!listed?.ask && listed.bid !== null && listed.bid <= listed.ask;
+}
+
 function allRows(feed: { symbols: readonly { rows: readonly OptionRow[] }[] }): OptionRow[] {
   return feed.symbols.flatMap((block) => block.rows);
 }

@@ -1,6 +1,6 @@
 import type { DayKey } from "../base/instants";
 import type { CryptoQuotes, PricePoint } from "./cryptoQuotes";
-import { type DailyOptionsFeed, optionRowSymbol } from "./optionsFeed";
+import { type DailyOptionsFeed, isPriced, optionRowSymbol } from "./optionsFeed";
 import type { DailyBar, StockDirectory } from "./stockDirectory";
 import { expiryCloseTime, latestCompletedSession } from "./tradingCalendar";
 
@@ -56,10 +56,10 @@ export function optionQuotesFromFeed(feed: DailyOptionsFeed | null | undefined, 
   const closeTimes = new Map([...expiries].map((expiry) => [expiry, expiryCloseTime(expiry)]));
   for (const { symbol: underlying, rows } of feed.symbols) {
     for (const row of rows) {
-      const { expiry, bid, ask } = row;
-      const expiresAt = Math.min(windowEnd, closeTimes.get(expiry)!);
+      const expiresAt = Math.min(windowEnd, closeTimes.get(row.expiry)!);
       const symbol = optionRowSymbol(underlying, row);
-      if (expiresAt <= now || !symbol || bid === null || !ask || bid > ask) continue;
+      if (expiresAt <= now || !symbol || !isPriced(row)) continue;
+      const { bid, ask } = row;
       quotes.set(symbol, { symbol, price: bid, bid, ask, previousPrice: null, expiresAt, ...shared });
     }
   }
