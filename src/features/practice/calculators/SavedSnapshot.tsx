@@ -4,6 +4,7 @@ import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Details } from "../../../ui/primitives/Details";
 import { Section } from "../../../ui/primitives/Page";
 import { RawText } from "../../../ui/primitives/RawText";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
 import { useStoredText } from "../useStoredText";
@@ -30,7 +31,8 @@ export function SavedSnapshot({ run }: { run: FinanceRun }) {
             translate(teaching.goal),
             teaching.reflection || translate("未填写"),
             shownContentVersion(teaching.course),
-          )}{" "}
+          )}
+          <EnglishGap />
           <OriginLink to={`/lesson/${encodeURIComponent(teaching.course.lessonId)}`}>
             {translate("返回原课节")}
           </OriginLink>

@@ -9,6 +9,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { Details } from "../../../ui/primitives/Details";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { Columns } from "../../../ui/primitives/Page";
+import { EnglishGap } from "../../../ui/text/EnglishGap";
 import { useComposedText } from "../../../ui/text/composedText";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
@@ -102,7 +103,8 @@ function RuleNote({ strategy }: { strategy: PracticeStrategy }) {
   const { label, rule } = practiceRuleProfiles[strategy];
   return (
     <p>
-      {translate(label) + choose("：", ": ") + translate(rule)}{" "}
+      {translate(label) + choose("：", ": ") + translate(rule)}
+      <EnglishGap />
       {translate(
         "信号只使用前期数据，下一期按输入价格模拟成交；费用与滑点按下方 bps 输入，允许模拟份额，不操作组合账户。",
       )}
