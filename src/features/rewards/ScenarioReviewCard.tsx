@@ -57,7 +57,7 @@ export function ScenarioReviewCard() {
       return growthResultText(result);
     });
   return (
-    <Section title={translate("每日情景复盘 · 10 XP")}>
+    <Section title={translate("每日情景复盘 · 10 XP")} id="scenario-review">
       <p className="secondary">{translate("选择一个已保存的价格情景，回顾你的判断与风险。")}</p>
       <Button variant="secondary" to="/tool/analyzer">
         {translate("计算价格情景")}

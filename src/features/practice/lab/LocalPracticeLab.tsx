@@ -78,7 +78,11 @@ export function LocalPracticeLab({ kind, tool }: { kind: LabTool; tool: PriceToo
               texts={{ save: "保存完整结果", saved: "本次结果已保存", failed: "记录无法保存，请重试。" }}
               savedId={input.savedId}
               onSaved={lab.noteSaved}
-              next={kind === "scenario" && <Button to="/rewards">{translate("核验情景并完成每日复盘")}</Button>}
+              next={
+                kind === "scenario" && (
+                  <Button to="/rewards#scenario-review">{translate("核验情景并完成每日复盘")}</Button>
+                )
+              }
             />
             {earlier && (
               <Details summary={translate("保存时的结果")}>
