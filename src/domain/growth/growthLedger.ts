@@ -82,6 +82,14 @@ export function awardLessonWithWeekly(ledger: GrowthLedger, lessonId: string, no
   return { ...lesson, ledger: bonus.ledger, awardedXp: lesson.awardedXp + bonus.awardedXp };
 }
 
+/** What doing this once more would pay. */
+export function payableToday({ events }: GrowthLedger, source: GrowthSource, now: number): number {
+  const dateKey = shanghaiDayKey(now);
+  const today = events.filter((event) => event.dateKey === dateKey);
+  const xpOfDay = today.reduce((sum, event) => sum + event.amountXp, 0);
+  return payableXp(source, xpOfDay, today.filter((event) => event.source === source).length);
+}
+
 function appendAward(
   ledger: GrowthLedger,
   source: GrowthSource,
@@ -97,17 +105,14 @@ function appendAward(
     (source === "assessment" && ledger.baselineAssessmentIds.includes(sourceId));
   if (paidBefore) return { ledger, awardedXp: 0, reason: "historical" };
 
-  const dateKey = shanghaiDayKey(now);
-  const today = ledger.events.filter((event) => event.dateKey === dateKey);
-  const xpOfDay = today.reduce((sum, event) => sum + event.amountXp, 0);
-  const amountXp = payableXp(source, xpOfDay, today.filter((event) => event.source === source).length);
+  const amountXp = payableToday(ledger, source, now);
   const event: GrowthEvent = {
     id: newRecordId(),
     key,
     source,
     sourceId,
     at: new Date(now).toISOString(),
-    dateKey,
+    dateKey: shanghaiDayKey(now),
     amountXp,
     learning: isLearningSource(source),
     ...(lessonId !== undefined && { lessonId }),

@@ -13,6 +13,7 @@ import { useTask } from "../../ui/task/useTask";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { localTime } from "../../ui/text/localTime";
+import { PaidToday } from "./PaidToday";
 
 const noEntries = { runId: "", direction: "", start: "", end: "", percent: "", risk: "", nextAction: "" };
 type Entries = typeof noEntries;
@@ -59,6 +60,7 @@ export function ScenarioReviewCard() {
   return (
     <Section title={translate("每日情景复盘 · 10 XP")} id="scenario-review">
       <p className="secondary">{translate("选择一个已保存的价格情景，回顾你的判断与风险。")}</p>
+      <PaidToday exercise="scenario" />
       <Button variant="secondary" to="/tool/analyzer">
         {translate("计算价格情景")}
       </Button>
