@@ -123,6 +123,10 @@ function AchievementDetail({ achievement }: { achievement: Achievement }) {
               {translate(title)}
             </h1>
             <p className="secondary">{compose(achievementCondition(achievement))}</p>
+            {/* The streak above every page counts more. */}
+            {!isEarned && id.startsWith("streak") && (
+              <p className="note">{translate("只数这台设备上的学习日，连胜保护日不算；断了就从头数。")}</p>
+            )}
           </div>
           <div className="badge-progress">
             <p>

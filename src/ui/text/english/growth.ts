@@ -56,6 +56,8 @@ export const subject: Readonly<Record<string, string>> = {
   "参榜设置加载失败。": "Your leaderboard settings couldn't be loaded.",
   "参榜设置已被另一页面修改，请重新读取并确认后再保存。":
     "Another page changed whether you appear on the leaderboard. Load the setting again and check it before you save.",
+  "只数这台设备上的学习日，连胜保护日不算；断了就从头数。":
+    "Counts study days on this device, without protected ones. A broken streak begins anew.",
   "可以复制下面的文案进行分享。": "Copy the text below to share it.",
   可以开始: "Ready to start",
   周一: "Mon",
