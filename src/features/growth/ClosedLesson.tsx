@@ -61,6 +61,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
             <Card tone="quiet">
               <h2>{translate("加速卡")}</h2>
               <p>{translate("提前解锁下一天课程，按自己的节奏继续学习。")}</p>
+              <p>{translate("每种卡只有一张，用完不再发放。")}</p>
             </Card>
           )}
           <StreakProtection cards={cards} />

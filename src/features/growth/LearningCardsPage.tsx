@@ -39,7 +39,7 @@ export function LearningCardsPage() {
     <Page>
       <Columns widths="400px 1fr">
         <TallPanel art="panel-quiet" phoneArt="band-data">
-          <PageHeading back={<CardsBackLink />} title="学习卡片" />
+          <PageHeading back={<CardsBackLink />} title="学习卡片" subtitle="每种卡只有一张，用完不再发放。" />
         </TallPanel>
         <>
           {error && (

@@ -57,6 +57,7 @@ export const subject: Readonly<Record<string, string>> = {
   "正在核对账号资格，先只读展示已学内容。": "Checking whether the lesson is open. Here is what you have read so far.",
   "此账号本机记录已注销，卡片操作已停止。":
     "This account's records were removed from this device, so no card was used.",
+  "每种卡只有一张，用完不再发放。": "Everybody gets one card of each kind. Used ones aren't replaced.",
   "稍后再学／复习已学内容": "Come back later, or review",
   "结果暂未确认，请重试": "Not confirmed yet. Please try again",
   "请先完成前置课程，并等待学习进度确认。":
