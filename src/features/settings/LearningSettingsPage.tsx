@@ -181,7 +181,7 @@ function LocalDataSection() {
         )}
       </p>
       <SettingsGroup>
-        <SettingsRow icon="shield" to="/profile" id="settings-backup">
+        <SettingsRow icon="shield" to="/help/local-data" id="settings-backup">
           {translate("导出、恢复与重置本机数据")}
         </SettingsRow>
         {enabled && (
