@@ -110,6 +110,8 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
               status.weeklyPaid ? translate("$50 已到账") : translate("进度 {0}/3", thisWeek),
             )}
           >
+            {/* The celebration of a week's third lesson counts all. */}
+            {!status.weeklyPaid && <p className="note">{translate("只数带有 $20 奖励的课。")}</p>}
             <ProgressTrack label={translate("每周课程任务进度")} value={thisWeek} max={lessonsPerWeek} />
           </Task>
         )}
