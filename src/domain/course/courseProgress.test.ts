@@ -32,11 +32,12 @@ test.each([
   ["the learner's own, whatever else was begun", ["g"], {}, "basics"],
   ["one that isn't published", ["g"], {}, "withdrawn"],
   ["the own one, done, with nothing else begun", ["a", "b"], {}, "basics"],
-  ["after it the one studied last", ["g", "a", "b", "p"], {}, "basics", "payoff"],
-  ["not one that is done, too", ["g", "h", "a", "b", "p", "q", "v"], {}, "basics", "volatility"],
-  ["one that has just been begun", ["a", "b"], { g: saved() }, "basics", "greeks"],
+  ["after it the one studied last", ["a", "b", "p", "g"], {}, "basics", "payoff"],
+  ["not one that is done, too", ["a", "b", "g", "h", "p", "q", "v"], {}, "basics", "volatility"],
+  ["one that has just been begun", ["a", "b", "p"], { g: saved("2027-01-20T08:00:00.000Z") }, "basics", "greeks"],
 ])("the course to go on with: %s", (_, completed, positions, own, next = own) => {
+  const completedAt = { g: "2027-01-04T08:00:00.000Z", v: "2027-01-05T08:00:00.000Z", p: "2027-01-06T08:00:00.000Z" };
   const courses = { basics: ["a", "b"], greeks: ["g", "h"], payoff: ["p", "q"], volatility: ["v", "w"] };
   const all = Object.entries(courses).flatMap(([courseId, ids]) => ids.map((id) => ({ ...lesson(id), courseId })));
-  expect(courseToGoOnWith(own, all, completed, positions)).toBe(next);
+  expect(courseToGoOnWith(own, all, completed, positions, completedAt)).toBe(next);
 });

@@ -3,6 +3,8 @@ import type { Lesson } from "./lesson";
 import type { SavedLessonPosition } from "./lessonAnswers";
 
 type Positions = Readonly<Record<string, SavedLessonPosition>>;
+/** When lessons were completed, by their ids. The list of completed ones stands in the order of the courses. */
+type CompletionTimes = Readonly<Record<string, string>>;
 
 interface CourseProgressCounts {
   readonly knownCount: number;
@@ -46,17 +48,25 @@ export function courseToGoOnWith(
   lessons: readonly Lesson[],
   completedIds: readonly string[],
   positions: Positions,
+  completedAt: CompletionTimes,
 ): string {
-  const courses = new Map(lessons.map(({ id, courseId }) => [id, courseId]));
   const completed = new Set(completedIds);
   const open = new Set(lessons.flatMap(({ id, courseId }) => (completed.has(id) ? [] : courseId)));
   const isDone = !open.has(ownId) && lessons.some(({ courseId }) => courseId === ownId);
-  const studied = [...Object.keys(positions), ...completedIds].map((id) => courses.get(id) ?? "");
-  return (isDone && studied.findLast((id) => open.has(id))) || ownId;
+  if (!isDone) return ownId;
+  const begun = lessons.filter(
+    ({ id, courseId }) => open.has(courseId) && (completed.has(id) || entryOf(positions, id) !== undefined),
+  );
+  return lastStudiedLesson(begun, positions, completedAt)?.courseId ?? ownId;
 }
 
-/** The first of the lessons, unless the learner has begun one. */
-export function lastStudiedLesson(lessons: readonly Lesson[], positions: Positions): Lesson | undefined {
-  const studiedAt = ({ id }: Lesson) => Date.parse(entryOf(positions, id)?.updatedAt ?? "") || 0;
+/** The first of the lessons, unless the learner has begun or completed one. */
+export function lastStudiedLesson(
+  lessons: readonly Lesson[],
+  positions: Positions,
+  completedAt: CompletionTimes = {},
+): Lesson | undefined {
+  const studiedAt = ({ id }: Lesson) =>
+    Date.parse(entryOf(positions, id)?.updatedAt ?? entryOf(completedAt, id) ?? "") || 0;
   return lessons.toSorted((a, b) => studiedAt(b) - studiedAt(a))[0];
 }

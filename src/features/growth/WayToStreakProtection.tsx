@@ -1,3 +1,4 @@
+import { lastStudiedLesson } from "../../domain/course/courseProgress";
 import { nextAvailableLesson } from "../../domain/course/lessonWays";
 import { useAppState } from "../../state/appState";
 import { listLessons } from "../../state/courses/courseLists";
@@ -8,13 +9,12 @@ import { useLearningCards } from "./useLearningCards";
 /** Leads to where the card is used, on the one day on which it can be. */
 export function WayToStreakProtection() {
   const translate = useInterfaceText();
-  const { completedLessonIds } = useAppState();
+  const { completedLessonIds, lessonCompletedAt } = useAppState();
   const { wallet } = useLearningCards();
   if (!wallet?.protectionEligibility.eligible) return null;
   const lessons = listLessons();
-  const latest = completedLessonIds
-    .flatMap((id) => lessons.find((lesson) => lesson.id === id && lesson.publication) ?? [])
-    .at(-1);
+  const completed = lessons.filter(({ id, publication }) => publication && completedLessonIds.includes(id));
+  const latest = lastStudiedLesson(completed, {}, lessonCompletedAt);
   if (!latest) return null;
   // The next lesson is closed until tomorrow and shows the card at once. A finished one has it below all else.
   const { id } = nextAvailableLesson(latest, lessons, completedLessonIds) ?? latest;
