@@ -6,6 +6,7 @@ import type { SavedLessonPosition } from "../course/lessonAnswers";
 import { type LessonChapter, listLessonChapters, resolveResumeStep } from "../course/lessonFlow";
 import { checkLessonUnlock, snapshotCourseUnlocks } from "./learningCards";
 import type { LearningCardsRecord } from "./learningCardsRecord";
+import { withSyncedPace } from "./syncedPace";
 
 /** A stretch of the way through a course. */
 export interface PathDay {
@@ -37,6 +38,7 @@ export interface PathNode {
 
 interface PathLearner {
   readonly completedLessonIds: readonly string[];
+  readonly lessonCompletedAt: Readonly<Record<string, string>>;
   readonly lessonProgress: Readonly<Record<string, SavedLessonPosition>>;
   readonly learningCards: LearningCardsRecord;
 }
@@ -45,11 +47,13 @@ interface PathLearner {
 export function buildCoursePath(
   courseId: string,
   lessons: readonly Lesson[],
-  { completedLessonIds, lessonProgress, learningCards }: PathLearner,
+  learner: PathLearner,
   now: number,
 ): PathDay[] {
+  const { completedLessonIds, lessonProgress } = learner;
   const own = lessons.filter((lesson) => lesson.courseId === courseId);
-  const cards = snapshotCourseUnlocks(learningCards, own, completedLessonIds, Object.keys(lessonProgress), now);
+  const paced = withSyncedPace(learner, own, now);
+  const cards = snapshotCourseUnlocks(paced, own, completedLessonIds, Object.keys(lessonProgress), now);
   const titles = new Map(lessons.map(({ id, title }) => [id, title]));
   const days = new Map<number, PathNode[]>();
   for (const lesson of own) {

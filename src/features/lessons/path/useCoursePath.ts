@@ -13,14 +13,15 @@ export interface CoursePath {
 
 /** The way through a course, and the learner's place on it. `lessons` holds those of all courses. */
 export function useCoursePath(courseId: string | undefined, lessons: readonly Lesson[]): CoursePath {
-  const { completedLessonIds, lessonProgress, learningCards } = useAppState();
+  const { completedLessonIds, lessonCompletedAt, lessonProgress, learningCards } = useAppState();
   const now = useGrowthClock(true);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
     const lesson = lastStudiedLesson(listOpenLessons(own, completedLessonIds), lessonProgress);
-    const days = buildCoursePath(courseId, lessons, { completedLessonIds, lessonProgress, learningCards }, now);
+    const learner = { completedLessonIds, lessonCompletedAt, lessonProgress, learningCards };
+    const days = buildCoursePath(courseId, lessons, learner, now);
     const nodes = days.flatMap((day) => day.nodes);
     return { days, place: nodes.find((node) => node.lesson.id === lesson?.id && node.status !== "completed") };
-  }, [courseId, lessons, completedLessonIds, lessonProgress, learningCards, now]);
+  }, [courseId, lessons, completedLessonIds, lessonCompletedAt, lessonProgress, learningCards, now]);
 }
