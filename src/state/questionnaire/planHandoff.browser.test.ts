@@ -29,6 +29,16 @@ test("a plan waits for the address that the guest signs up with", async () => {
   await expect(bindLearningPlanEmail(project, "ada@example.com", id)).rejects.toThrow("本次学习计划已绑定账号");
 });
 
+test("whoever begins to sign up once more can still come by the first mail, with the same plan only", async () => {
+  await bindLearningPlanEmail(project, "ada@example.com", await create());
+  await create();
+  expect(await readPendingLearningPlanHandoff(project)).toMatchObject({ expectedEmail: "ada@example.com" });
+  const other = { ...finishedJourney, answers: { ...finishedJourney.answers, profit: 3 } };
+  await setGuestJourney(other);
+  await createLearningPlanHandoff(project, true, other);
+  expect(await readPendingLearningPlanHandoff(project)).not.toHaveProperty("expectedEmail");
+});
+
 // Her name has letters that no id or fingerprint can have.
 test("an ended handoff names nobody and never opens again", async () => {
   await create();

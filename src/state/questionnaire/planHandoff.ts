@@ -31,6 +31,9 @@ export async function createLearningPlanHandoff(
     if (shown && !isShown(shown, source))
       throw new Error("显示的学习计划与已保存记录不同，请刷新核对后重试；原问卷保持。");
     const id = newUuid();
+    // Whoever closed the page while signing up begins here again, and may then follow the link in the first mail.
+    const earlier = await readPendingLearningPlanHandoff(project);
+    const isSamePlan = earlier?.fingerprint === source.fingerprint && !earlier.binding;
     await writeLearningPlanHandoff({
       version: 1,
       id,
@@ -38,6 +41,7 @@ export async function createLearningPlanHandoff(
       createdAt: Date.now(),
       fingerprint: source.fingerprint,
       status: "pending",
+      ...(isSamePlan && earlier.expectedEmail !== undefined && { expectedEmail: earlier.expectedEmail }),
     });
     return id;
   });
