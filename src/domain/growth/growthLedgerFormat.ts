@@ -8,6 +8,7 @@ import {
   isPlainRecord,
   list,
   mapOf,
+  optional,
   record,
   type Schema,
   text,
@@ -100,6 +101,8 @@ const paperCycle = record({
   positions: untouchedList,
   orders: untouchedList,
   account: (value): object | undefined => (isPlainRecord(value) ? value : undefined),
+  /** How many orders there were, where only the newest are kept. */
+  orderCount: optional(count),
 });
 
 const growthImport = record({ id: idText, xp: count, events: untouchedList, at: idText });

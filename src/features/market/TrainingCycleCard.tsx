@@ -12,6 +12,7 @@ import { useTask } from "../../ui/task/useTask";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 import { PaperCycleRoom } from "./PaperCycleRoom";
 import { formatLocalTime } from "./quoteTexts";
+import { ShortenedArchive } from "./ShortenedArchive";
 import "./TrainingCycleCard.css";
 
 /** Closes the paper account's cycle, which stays readable here, and begins another with fresh cash. */
@@ -50,6 +51,7 @@ export function TrainingCycleCard() {
           onCancel={() => setAsked(false)}
         >
           <p>{translate("确认归档当前持仓和订单并开始新一轮？")}</p>
+          <ShortenedArchive />
         </Confirmation>
       ) : (
         <Button variant="secondary" disabled={isFull} onClick={() => setAsked(true)}>
@@ -63,7 +65,7 @@ export function TrainingCycleCard() {
 
 function ArchivedCycle({ cycle }: { cycle: PaperCycleArchive }) {
   const translate = useInterfaceText();
-  const { closedAt, cash, positions, orders } = cycle;
+  const { closedAt, cash, positions, orders, orderCount = orders.length } = cycle;
   return (
     <section className="archived-cycle">
       <p>
@@ -72,9 +74,12 @@ function ArchivedCycle({ cycle }: { cycle: PaperCycleArchive }) {
           formatLocalTime(closedAt),
           cash.toFixed(2),
           positions.length,
-          orders.length,
+          orderCount,
         )}
       </p>
+      {orderCount > orders.length && (
+        <p className="note">{translate("订单太多，归档只留下最近 {0} 笔。", orders.length)}</p>
+      )}
       <DetailsOnDemand summary={translate("只读归档原始账本")}>
         <RawLedger cycle={cycle} />
       </DetailsOnDemand>

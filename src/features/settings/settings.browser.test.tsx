@@ -2,7 +2,9 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { LearningSettingsPage } from "./LearningSettingsPage";
 import { LocalDataPage } from "./LocalDataPage";
 import { createFundingLedger, fundingBlockReason } from "../../domain/market/fundingLedger";
+import { heavyPaperAccount } from "../../domain/market/heavyPaperAccount.testing";
 import { createLearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { TrainingCycleCard } from "../market/TrainingCycleCard";
 import { openPage } from "./openSettings.testing";
 import { StudyReminder } from "./StudyReminder";
 
@@ -96,6 +98,27 @@ test("a reset names its reason when there is no room for another archived cycle"
   await press("重置演示数据");
   await press("确认重置");
   await expect.element(screen.getByText("训练历史容量已满，请保留备份，暂不能重开。")).toBeVisible();
+});
+
+test("whoever has traded for years hears how many orders stay before a reset, and afterwards", async () => {
+  const { screen, press, store } = await openPage(
+    <>
+      <LocalDataPage />
+      <TrainingCycleCard />
+    </>,
+  );
+  const { ledger: paperAccount, cash: paperCash, positions, orders: traded } = heavyPaperAccount(9_999);
+  const orders = traded.map((order) => ({ ...order, note: "x".repeat(2_000) }));
+  await store.write((document) => ({ ...document, paperAccount, paperCash, positions, orders }));
+  await press("重置演示数据");
+  const question = screen.getByRole("group", { name: "确认重置演示数据" });
+  await expect
+    .element(question)
+    .toHaveTextContent(/本轮有 \d+ 笔订单，归档只留下最近 \d+ 笔。想保留全部，请先导出本机备份。/);
+  await press("确认重置");
+  await screen.getByText("历史训练周期（1）").click();
+  await expect.element(screen.getByText(/订单太多，归档只留下最近 \d+ 笔。/)).toBeVisible();
+  await expect.element(screen.getByText(`· ${orders.length}笔订单`)).toBeVisible();
 });
 
 test("a clock that once ran far ahead doesn't keep the learner from a reset, which frees the paper account", async () => {

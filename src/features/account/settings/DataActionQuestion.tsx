@@ -1,8 +1,11 @@
 import type { DataActionOperation } from "../../../domain/account/dataActionRecord";
 import { dataActionLabels } from "../../../domain/account/dataActionRecord";
+import { maxPaperCycles } from "../../../domain/growth/growthLedgerFormat";
 import type { LocalAccountSummary } from "../../../state/localAccount";
+import { useAppState } from "../../../state/appState";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { ShortenedArchive } from "../../market/ShortenedArchive";
 import type { DataActionQuestion as Question, useDataActions } from "./useDataActions";
 
 type DataActionQuestionProps = { actions: ReturnType<typeof useDataActions>; question: Question };
@@ -27,6 +30,7 @@ export function DataActionQuestion({ actions, question }: DataActionQuestionProp
         <Confirmation {...dataAction} onConfirm={() => void confirm(question.preview)}>
           <h3>{translate(dataActionLabels[operation])}</h3>
           <Consequences operation={operation} isClosed={remote.closed} />
+          <ShortenedArchive />
           <LocalScope local={local} />
         </Confirmation>
       );
@@ -70,7 +74,8 @@ export function DataActionQuestion({ actions, question }: DataActionQuestionProp
 }
 
 const deviceRecords = "此设备上本账号的学习记录、工具记录和待同步队列";
-const earned = ["XP、签到记录和永久领奖资格", "旧模拟训练账户，转为只读存档"];
+const archive = "旧模拟训练账户，转为只读存档";
+const earned = ["XP、签到记录和永久领奖资格", archive];
 
 const consequences: Readonly<
   Record<DataActionOperation, { readonly before?: string; readonly goes: string[]; readonly stays: string[] }>
@@ -94,11 +99,17 @@ const consequences: Readonly<
 
 function Consequences({ operation, isClosed }: { operation: DataActionOperation; isClosed: boolean }) {
   const translate = useInterfaceText();
+  const isFull = useAppState().growthLedger.paperCycles.length >= maxPaperCycles;
   const { before, goes, stays } = consequences[operation];
   const isOnlyHere = operation === "align" && isClosed;
+  const kept = isOnlyHere ? earned : stays;
   const lists = [
-    { title: "会清除", kind: "threads", entries: goes },
-    { title: "会保留", kind: "cloth", entries: isOnlyHere ? earned : stays },
+    {
+      title: "会清除",
+      kind: "threads",
+      entries: isFull ? [...goes, "旧模拟训练账户：训练历史已存满，不再存档"] : goes,
+    },
+    { title: "会保留", kind: "cloth", entries: isFull ? kept.filter((entry) => entry !== archive) : kept },
   ];
   return (
     <>

@@ -133,6 +133,8 @@ export const subject: Readonly<Record<string, string>> = {
   "旧来源超过交互导出容量，原文保留，请联系维护者分批导出。":
     "The old records are too large to export here. They are kept; please contact support.",
   "旧模拟训练账户，转为只读存档": "Your old paper account, as a read-only archive",
+  "旧模拟训练账户：训练历史已存满，不再存档":
+    "Your old paper account: its history is full, so this cycle isn't archived",
   "旧版本可能只按用户编号保存，没有记录后端项目。它们不会自动归入当前账号；可先检查并保存原文，核对来源后再处理。":
     "Earlier versions may have saved records under your user number alone, without saying which service they belong to. They aren't added to your account automatically. You can look for them and save them, then check where they come from.",
   旧版本本机来源: "Records of earlier versions",
