@@ -56,7 +56,14 @@ export async function readFinishedGuestEntry(): Promise<QuestionnaireSource | un
 /** Nothing once a week has passed. What names a person is then removed from the device. */
 export async function readLearningPlanHandoff(projectUrl: string): Promise<LearningPlanHandoff | undefined> {
   const { raw, handoff } = await readStored(projectUrl);
-  if (!handoff || parseLearningPlanHandoff(raw, projectUrl, Date.now())) return handoff;
+  const now = Date.now();
+  if (!handoff || parseLearningPlanHandoff(raw, projectUrl, now)) return handoff;
+  if (handoff.status === "pending" && handoff.createdAt > now) {
+    // The clock ran ahead when the guest made the plan, and is right now. The week begins here.
+    const dated = { ...handoff, createdAt: now };
+    await commit(dated, raw);
+    return dated;
+  }
   if (handoff.status === "pending" || handoff.expectedEmail !== undefined || handoff.binding)
     await commit(stripHandoffBinding(handoff, "cancelled"), raw);
   return undefined;
