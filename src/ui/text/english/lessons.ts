@@ -2,6 +2,8 @@ export const subject: Readonly<Record<string, string>> = {
   "+{0} 经验值": "+{0} XP",
   "{0}，小节进度": "{0}, section progress",
   "{0}：第 {1} 位，共 {2} 位": "{0}: {1} of {2}",
+  "上一条积分记录的时间比现在晚，这节课没能在本机记下积分。请核对设备时间。":
+    "Your last XP entry is dated later than now, so this device couldn't record XP for the lesson. Check its clock.",
   上一步: "Back",
   上移: "Up",
   下移: "Down",
