@@ -7,6 +7,7 @@ import {
   type GrowthSource,
   growthXpPolicy,
   isLearningSource,
+  isOverfull,
   payableXp,
   validateGrowthLedger,
 } from "./growthLedgerFormat";
@@ -16,7 +17,7 @@ export interface GrowthAward {
   /** The very same ledger when nothing was appended. */
   readonly ledger: GrowthLedger;
   readonly awardedXp: number;
-  readonly reason: "already-recorded" | "historical" | "awarded" | "daily-limit";
+  readonly reason: "already-recorded" | "historical" | "awarded" | "daily-limit" | "ledger-full";
 }
 
 /** What a learner document from before the ledger says about its learner. */
@@ -78,6 +79,8 @@ export function awardLessonWithWeekly(ledger: GrowthLedger, lessonId: string, no
     countLessonsOfWeek(lesson.ledger, week) >= 3
       ? appendAward(lesson.ledger, "weekly", week, now, lessonId)
       : { ledger: lesson.ledger, awardedXp: 0 };
+  // Whoever has filled their ledger in many years goes on learning, without XP.
+  if (isOverfull(bonus.ledger)) return { ledger, awardedXp: 0, reason: "ledger-full" };
   validateGrowthLedger(bonus.ledger);
   return { ...lesson, ledger: bonus.ledger, awardedXp: lesson.awardedXp + bonus.awardedXp };
 }

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { awardGrowthXp } from "../growth/growthLedger";
+import { jsonBytes } from "../base/utf8";
 import { settleGrowth } from "./growthFields";
 import { createDefaultLearnerState } from "./learnerDocument";
 
@@ -15,4 +16,12 @@ test("only the ledger says what was earned, and reached achievements stay", () =
   const cleared = settleGrowth(settled, { ...document, growthLedger: ledger }, now);
   expect(cleared.growthLedger.earnedAchievementIds).toEqual(["first-lesson"]);
   expect(settleGrowth(document, document, now)).toBe(document);
+});
+
+test("an achievement that a full ledger has no room for keeps nobody from saving", () => {
+  const cycle = { id: "full", closedAt: "2027-01-04T00:00:00Z", cash: 0, positions: [], orders: [], account: {} };
+  const filledWith = (text: string) => ({ ...document.growthLedger, paperCycles: [{ ...cycle, orders: [text] }] });
+  const growthLedger = filledWith("x".repeat(8_000_000 - jsonBytes(filledWith(""))));
+  const learned = { ...document, completedLessonIds: ["calls"], growthLedger };
+  expect(settleGrowth(document, learned, now).growthLedger).toBe(growthLedger);
 });

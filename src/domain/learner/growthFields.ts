@@ -1,5 +1,5 @@
 import { isAchievementEarned, learnerAchievements } from "../growth/achievements";
-import { type GrowthLedger, totalGrowthXp } from "../growth/growthLedgerFormat";
+import { type GrowthLedger, isOverfull, totalGrowthXp } from "../growth/growthLedgerFormat";
 import { summarizeStudyStreak } from "../growth/growthSummary";
 import type { LearnerStateDocument } from "./learnerDocument";
 
@@ -24,8 +24,10 @@ export function settleGrowth(
   ]);
   // A ledger that stays the same object needn't be checked and written as text again.
   const isSettled = after.growthLedger.earnedAchievementIds?.length === earnedAchievementIds.size;
-  const ledger = isSettled
+  const settled = isSettled
     ? after.growthLedger
     : { ...after.growthLedger, earnedAchievementIds: [...earnedAchievementIds] };
+  // Nothing could be saved with a ledger that is longer than allowed.
+  const ledger = !isSettled && isOverfull(settled) ? after.growthLedger : settled;
   return { ...after, ...growthFields(ledger, now) };
 }
