@@ -86,6 +86,8 @@ export const subject: Readonly<Record<string, string>> = {
   "订单太多，归档只留下最近 {0} 笔。": "There were too many orders to archive, so only the latest {0} are kept.",
   "训练历史容量已满，请保留备份，暂不能重开。":
     "There is no room for another archived cycle. Keep a backup; you can't start over for now.",
+  "训练历史已没有空间，本轮的资金、持仓和订单不会归档。想保留，请先导出本机备份。":
+    "The history of training cycles has no space left, so this cycle's cash, positions and orders won't be archived. To keep them, export a backup first.",
   记录并复盘判断: "Write down and review my view",
   设备日期早于领取记录: "This device's date is behind your last check-in",
   请选择: "Choose",
