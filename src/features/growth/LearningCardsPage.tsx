@@ -57,7 +57,7 @@ export function LearningCardsPage() {
                 <h2>{translate(name)}</h2>
                 <p className="secondary">{translate(text)}</p>
               </div>
-              <output aria-label={translate("{0}持有数量", translate(name))}>
+              <output aria-live="off" aria-label={translate("{0}持有数量", translate(name))}>
                 {counts ? translate("{0} 张", counts[kind]) : translate(loading ? "加载中…" : "暂未获取")}
               </output>
               {kind === "protection" && <WayToStreakProtection />}

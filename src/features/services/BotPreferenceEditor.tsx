@@ -77,6 +77,7 @@ export function BotPreferenceEditor({ quiz, entry, onReload }: BotPreferenceEdit
     });
 
   const chosen = chosenBotPreset(answers);
+  const [wasChosen] = useState(chosen !== undefined);
   const actions = (
     <StickyActions>
       <Button busy={task.busy} disabled={isLocked || changesNothing(quiz, answers)} onClick={save}>
@@ -158,7 +159,7 @@ export function BotPreferenceEditor({ quiz, entry, onReload }: BotPreferenceEdit
           </>
           <Section title={translate("选择一个展示预设")} label={translate("可比较的偏好预设")}>
             {chosen !== undefined && (
-              <Status>{translate("当前选择：{0} · 未运行", botProfileList[chosen]!.name)}</Status>
+              <Status silent={wasChosen}>{translate("当前选择：{0} · 未运行", botProfileList[chosen]!.name)}</Status>
             )}
             <p className="note">
               {translate("可以采用符合偏好的建议，也可以手动选择。预设的频率、止损等数字均为展示参数。")}

@@ -1,5 +1,5 @@
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { LearnerSessionContext } from "../../cloud/session/learnerSession";
@@ -9,6 +9,7 @@ import { AppStateContext } from "../../state/appState";
 import type { AppStateContextValue } from "../../state/createAppState";
 import { readLocalPreference, updateLocalPreference } from "../../state/questionnaire/localPreferences";
 import { newLearner } from "../../state/questionnaire/questionnaire.testing";
+import { Announcer } from "../../ui/feedback/Announcer";
 import { type Entry, EntryContext } from "../onboarding/entryJourney";
 import { keepFocus } from "../../ui/navigation/keepFocus";
 import { BotPreferencesPage } from "./BotPreferencesPage";
@@ -31,6 +32,7 @@ async function openEditor(stored?: ChallengeQuiz) {
   const value = { getLocalWriteStamp: () => stamp, accountEpoch: stamp.epoch, paperAccount: null };
   await render(
     <MemoryRouter>
+      <Announcer />
       <LearnerSessionContext value={{ ...session, retry: () => {}, finishRecovery: () => {} }}>
         <AppStateContext
           value={{ value: value as Partial<AppStateContextValue> as AppStateContextValue, subscribe: () => () => {} }}
@@ -66,6 +68,13 @@ test("a learner who never answered says first what is missing, and saves without
   await expect.element(save).toHaveAttribute("aria-disabled", "true");
   const answers = { start: 0, frequency: 1, loss: 1, profit: 3, bot: 4, botManual: false };
   expect(await stored()).toEqual({ at: "skill", answers });
+});
+
+test("listeners hear which preset their answers choose, but not the one that the page opens with", async () => {
+  const open = vi.spyOn(Element.prototype, "attachShadow");
+  await openEditor({ at: "end", answers: { ...everything, bot: 0 } });
+  await field("面对获利的偏好").selectOptions("3");
+  await expect.poll(() => open.mock.results[0]!.value.textContent).toMatch(/^当前选择：Heron/);
 });
 
 test("what another tab saves is never written over, and the learner's own choices stay until they are given up", async () => {

@@ -4,13 +4,13 @@ import { phone } from "../../../platform/phone";
 import { stoppable } from "../../../platform/stoppable";
 import { useDeviceSetting, useTextChoice, writeDeviceSetting } from "../../../ui/device/settingsPreferences";
 import { disableStudyReminders, enableStudyReminders, getReminderPermission } from "../../../ui/device/studyReminders";
+import { useAnnouncement } from "../../../ui/feedback/Announcer";
 import { Alert } from "../../../ui/primitives/Feedback";
 import { Switch } from "../../../ui/primitives/Switch";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 export function NotificationSetting() {
   const choose = useTextChoice();
-  const translate = useInterfaceText();
   const isWanted = useDeviceSetting("notifications") === "on";
   const [permission, setPermission] = useState<string>();
   const [isBusy, setBusy] = useState(false);
@@ -38,11 +38,20 @@ export function NotificationSetting() {
         disabled={isBusy || permission === undefined || permission === "unsupported"}
         onChange={(isOn) => void change(isOn)}
       />
-      <p className="secondary" role="status">
-        {permission && translate(explanationOf(permission))}
-      </p>
+      {permission && <Explanation permission={permission} />}
       {hasFailed && <Alert>{choose("通知设置未完成，请重试。", "Could not update notifications. Try again.")}</Alert>}
     </>
+  );
+}
+
+/** Spoken once it changes: what the page opens with is read with it. */
+function Explanation({ permission }: { permission: string }) {
+  const translate = useInterfaceText();
+  const text = useAnnouncement<HTMLParagraphElement>(300, true);
+  return (
+    <p className="secondary" role="status" aria-live="off" ref={text}>
+      {translate(explanationOf(permission))}
+    </p>
   );
 }
 
