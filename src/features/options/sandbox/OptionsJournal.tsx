@@ -17,6 +17,7 @@ import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText"
 import { localTime } from "../../../ui/text/localTime";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import { useStoredText } from "../../practice/useStoredText";
+import { leaveFocusToTab } from "./leaveFocusToTab";
 import "./OptionsJournal.css";
 
 /** What the learner has kept from the sandbox: valuations first, then the journal. */
@@ -41,10 +42,12 @@ export function OptionsJournal({ onStart }: { onStart: () => void }) {
         ))}
       </div>
       {count === 0 && (
-        <EmptyState icon="calendar" title={translate("还没有纸面练习日志")}>
-          <p>{translate("先完成一次练习并填写观点与风险边界，再保存到本机。")}</p>
-          <Button onClick={onStart}>{translate("开始纸面练习")}</Button>
-        </EmptyState>
+        <div ref={leaveFocusToTab}>
+          <EmptyState icon="calendar" title={translate("还没有纸面练习日志")}>
+            <p>{translate("先完成一次练习并填写观点与风险边界，再保存到本机。")}</p>
+            <Button onClick={onStart}>{translate("开始纸面练习")}</Button>
+          </EmptyState>
+        </div>
       )}
     </Section>
   );

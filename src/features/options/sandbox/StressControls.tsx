@@ -4,6 +4,7 @@ import { Button } from "../../../ui/primitives/Button";
 import { InputList } from "../../../ui/primitives/FieldLists";
 import { LabField } from "../../../ui/primitives/LabField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { leaveFocusToTab } from "./leaveFocusToTab";
 import { SaveRun } from "./SaveRun";
 import { evaluateStress } from "./StressStage";
 import type { ChangeCase } from "./useOptionsCase";
@@ -42,7 +43,7 @@ export function StressControls({ given, onChange, onModel }: StressControlsProps
           />
         ))}
       </InputList>
-      <div className="stack">
+      <div className="stack" ref={leaveFocusToTab}>
         <p className="note">
           {translate(
             "读取纸面策略的每条腿、数量与乘数，以及“模型估值”里的价格、期限、波动率、利率和股息率。全部期权腿按欧式模型使用相同期限与波动率；股票腿只计价格变化，不计期间股息。",

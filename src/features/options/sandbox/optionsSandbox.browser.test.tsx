@@ -101,7 +101,7 @@ test("the journal keeps an entry once, and what is typed meanwhile stays for the
   await expect.poll(() => record().optionsPracticeJournal).toHaveLength(2);
 });
 
-test("the journal deletes an entry at once, and the focus goes on to the next one, at last to the title", async () => {
+test("the journal deletes an entry at once, and the focus goes on to the next one, to the title, and to where practice begins", async () => {
   const { record, screen } = await openSandbox("/?tab=journal");
   await record().addLocalActivity(stressActivity(createOptionsCase(), undefined));
   const entries = screen.getByRole("article");
@@ -113,6 +113,8 @@ test("the journal deletes an entry at once, and the focus goes on to the next on
   expect(document.activeElement).toBe(left);
   await entries.getByRole("button").click();
   await expect.element(screen.getByRole("heading", { name: "纸面练习日志" })).toHaveFocus();
+  await screen.getByRole("button", { name: "开始纸面练习" }).click();
+  await expect.element(screen.getByRole("tab", { name: "到期盈亏" })).toHaveFocus();
 });
 
 test("a saved stress test opens with its inputs and results, and is saved anew only after a change", async () => {
