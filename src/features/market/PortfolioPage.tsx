@@ -118,7 +118,7 @@ export function PortfolioPage() {
           </Section>
           <RecentOrders />
           <Card tone="quiet">
-            <h3>{translate("独立账号模拟账户")}</h3>
+            <h2>{translate("独立账号模拟账户")}</h2>
             <p>{translate("SIM_USD 仅保存在本机，云端注资当前关闭。账号模拟账户与本机账本各自独立。")}</p>
             <Button variant="secondary" to="/portfolio/cloud">
               {translate("体验账号模拟账户")}

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { Heading } from "./Heading";
 import "./FigureCard.css";
 
 type FigureCardProps = {
@@ -18,7 +19,7 @@ export function FigureCard({ title, kicker, children, facts }: FigureCardProps) 
       <figcaption>
         <div>
           {kicker && <p className="note">{kicker}</p>}
-          <h2>{title}</h2>
+          <Heading>{title}</Heading>
         </div>
       </figcaption>
       {children}
@@ -39,7 +40,7 @@ export function ChartCard({ title, right, children, facts }: ChartCardProps) {
   return (
     <figure className="figure-card chart-card">
       <figcaption>
-        <h2>{title}</h2>
+        <Heading>{title}</Heading>
         {right}
       </figcaption>
       {children && <div className="chart-plate">{children}</div>}

@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from "react";
+import { Heading } from "./Heading";
 import "./RecordEntry.css";
 
 type RecordEntryProps = {
@@ -22,7 +23,7 @@ export function RecordEntry({ tags, date, title, children, action }: RecordEntry
           {date}
         </time>
       </header>
-      <h2 id={`${id}-title`}>{title}</h2>
+      <Heading id={`${id}-title`}>{title}</Heading>
       <div>{children}</div>
       {/* Every entry of a list has the same buttons: whoever tabs to them hears whose they are. */}
       {action && (

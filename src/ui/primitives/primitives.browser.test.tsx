@@ -13,6 +13,8 @@ import { Button } from "./Button";
 import { Confirmation } from "./Confirmation";
 import { DataTable } from "./DataTable";
 import { Dialog } from "./Dialog";
+import { FigureCard } from "./FigureCard";
+import { UnderHeading } from "./Heading";
 import { LazyPageBoundary } from "./LazyPageBoundary";
 import { ListRow } from "./ListRow";
 import { ProgressTrack } from "./ProgressTrack";
@@ -363,6 +365,19 @@ test("each way out of a notice can be pressed on its words, also where they stan
     (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
   }
   expect(pressed.mock.calls.flat()).toEqual(names);
+});
+
+test("a figure's title stands below the one that it belongs to", async () => {
+  const figure = <FigureCard title="Result at expiry">$5</FigureCard>;
+  const screen = await render(
+    <>
+      {figure}
+      <h2>Long calls</h2>
+      <UnderHeading>{figure}</UnderHeading>
+    </>,
+  );
+  expect(screen.getByRole("heading", { name: "Result" }).elements()).toHaveLength(2);
+  await expect.element(screen.getByRole("heading", { name: "Result", level: 3 })).toBeVisible();
 });
 
 test("every icon has a drawing", async () => {

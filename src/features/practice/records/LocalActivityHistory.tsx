@@ -8,6 +8,7 @@ import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
+import { UnderHeading } from "../../../ui/primitives/Heading";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -38,17 +39,19 @@ export function LocalActivityHistory({ day, kind }: LocalActivityHistoryProps) {
         <h2 id="tool-history">{translate("本机工具记录")}</h2>
         <Tag>{translate("{0} 条", localActivities.length)}</Tag>
       </div>
-      <UnderDays entries={shown}>
-        {(activity, time) => (
-          <Activity
-            key={activity.id}
-            activity={activity}
-            time={time}
-            isAsked={activity.id === askedId}
-            onAsk={(isAsked) => setAskedId(isAsked ? activity.id : undefined)}
-          />
-        )}
-      </UnderDays>
+      <UnderHeading>
+        <UnderDays entries={shown}>
+          {(activity, time) => (
+            <Activity
+              key={activity.id}
+              activity={activity}
+              time={time}
+              isAsked={activity.id === askedId}
+              onAsk={(isAsked) => setAskedId(isAsked ? activity.id : undefined)}
+            />
+          )}
+        </UnderDays>
+      </UnderHeading>
       {shown.length === 0 && (
         <EmptyState icon="calendar" title={translate("没有工具记录")}>
           <p>
