@@ -136,9 +136,10 @@ export function LocalCourseCoach() {
         </>
         <div ref={answer}>
           {run && (
-            <CoachAnswer key={run.calculatedAt} run={run} teaching={teaching} lessons={lessons}>
+            <CoachAnswer run={run} teaching={teaching} lessons={lessons}>
               {(run.result.intent === "progress" || run.result.sources.length > 0) && (
                 <SaveResult
+                  key={run.calculatedAt}
                   run={run}
                   title={mentorRecordTitle(run)}
                   summary={run.result.summary}
