@@ -21,6 +21,7 @@ import type {
 import type { LearnerWorkspace } from "../../../domain/learner/storageKeys";
 import { useAppState } from "../../../state/appState";
 import { useTextChoice } from "../../../ui/device/settingsPreferences";
+import { useSpokenSentence } from "../../../ui/feedback/Announcer";
 import { Button } from "../../../ui/primitives/Button";
 import { Checkbox } from "../../../ui/primitives/Checkbox";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
@@ -47,6 +48,11 @@ export function QuestionnaireMigrationPanel({ workspace }: { workspace: LearnerW
   const isBusy = working || task.busy;
   const account = session?.user.email || workspace.userId;
   const label = (kind: string) => translate(questionnaireKindLabel(kind));
+  const title = preview
+    ? translate("选择问卷来源：{0}", translate(preview.origin === "guest" ? "本机游客" : "当前账号旧记录"))
+    : "";
+  const nothing = translate("此来源没有可迁移的有效问卷回答。");
+  useSpokenSentence(preview?.sources.length === 0 ? nothing : title);
 
   function show(found?: QuestionnaireImportPreview) {
     setPreview(found);
@@ -94,9 +100,7 @@ export function QuestionnaireMigrationPanel({ workspace }: { workspace: LearnerW
       </div>
       {preview && (
         <fieldset className="stack" disabled={plan !== undefined}>
-          <legend>
-            {translate("选择问卷来源：{0}", translate(preview.origin === "guest" ? "本机游客" : "当前账号旧记录"))}
-          </legend>
+          <legend>{title}</legend>
           <p className="secondary">
             {translate("目标账号：")}
             <EnglishGap />
@@ -107,7 +111,7 @@ export function QuestionnaireMigrationPanel({ workspace }: { workspace: LearnerW
               {compose(warning)}
             </p>
           ))}
-          {preview.sources.length === 0 && <p>{translate("此来源没有可迁移的有效问卷回答。")}</p>}
+          {preview.sources.length === 0 && <p>{nothing}</p>}
           {preview.sources.map((source) => {
             const { kind, value } = source;
             const { note, isOffered } = standingOf(source, preview);
