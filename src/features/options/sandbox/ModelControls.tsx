@@ -125,7 +125,7 @@ function ImpliedVolatility({ model }: { model: OptionModelInput }) {
   return (
     <div className="implied-volatility" role="status" aria-live="off" ref={spoken}>
       <span>{translate("隐含波动率（IV）估算")}</span>{" "}
-      {percent === null ? <span>{translate("等待手动价格")}</span> : <strong>{percent.toFixed(2)}%</strong>}
+      {percent === null ? <span>{translate("等待手动价格")}</span> : <strong>{percent.toFixed(2)}%</strong>}{" "}
       <p className="note">{problem ? compose(problem) : translate(explanation)}</p>
     </div>
   );
