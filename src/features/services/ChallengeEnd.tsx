@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { useQuestionnaireGrant } from "../../cloud/market/useQuestionnaireGrant";
 import { botQuestionnaireSteps } from "../../domain/services/botChallenge";
 import { useAppState } from "../../state/appState";
+import { announce } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { Status } from "../../ui/primitives/Status";
 import { QuestionnaireStep } from "../../ui/questionnaire/QuestionnaireStep";
@@ -43,10 +44,17 @@ function Funds() {
   const { completeQuestionnaire } = useAppState();
   const grant = useQuestionnaireGrant();
   const [isAsking, setAsking] = useState(grant === "open");
+  /** The first answer is there, and its button stays while it asks again. */
+  const [isLate, setLate] = useState(!isAsking);
+  const late = translate("问卷已完成，模拟资金尚未到账；可检查奖励中心后重试完成设置。");
   const ask = () =>
     completeQuestionnaire()
       .catch(() => false)
-      .finally(() => setAsking(false));
+      .then((isPaid) => isPaid || announce(late))
+      .finally(() => {
+        setAsking(false);
+        setLate(true);
+      });
   const askAgain = () => {
     setAsking(true);
     void ask();
@@ -59,11 +67,11 @@ function Funds() {
     <div className="challenge-funds">
       {grant === "paid" && <Status>{translate("首次问卷任务：$20 模拟资金已到账。")}</Status>}
       {grant === "closed" && <Status>{translate("已保留历史问卷记录，本次不补发模拟资金。")}</Status>}
-      {grant === "open" && isAsking && <Status busy>{translate("正在核对模拟资金…")}</Status>}
-      {grant === "open" && !isAsking && (
-        <p className="secondary" role="status">
-          {translate("问卷已完成，模拟资金尚未到账；可检查奖励中心后重试完成设置。")}{" "}
-          <Button variant="text" onClick={askAgain}>
+      {grant === "open" && !isLate && <Status busy>{translate("正在核对模拟资金…")}</Status>}
+      {grant === "open" && isLate && (
+        <p className="secondary">
+          {late}{" "}
+          <Button variant="text" busy={isAsking} onClick={askAgain}>
             {translate("重试")}
           </Button>
         </p>
