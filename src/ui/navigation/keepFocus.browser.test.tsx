@@ -2,14 +2,32 @@ import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
 import { keepFocus } from "./keepFocus";
 
-function Page({ hasEntry }: { hasEntry: boolean }) {
-  return <main tabIndex={-1}>{hasEntry && <button>Delete</button>}</main>;
+function Page({ hasEntry = false, isSaving = false }) {
+  return (
+    <main tabIndex={-1}>
+      {hasEntry && <button>Delete</button>}
+      <fieldset disabled={isSaving}>
+        <input />
+      </fieldset>
+    </main>
+  );
 }
 
+keepFocus();
+
 test("the page gets the focus of what another tab has taken away", async () => {
-  keepFocus();
   const screen = await render(<Page hasEntry />);
   (screen.getByRole("button").element() as HTMLElement).focus();
   await screen.rerender(<Page hasEntry={false} />);
   await expect.poll(() => document.activeElement?.localName).toBe("main");
+});
+
+test("a field that can't be used while its form is saved has the focus again afterwards", async () => {
+  const screen = await render(<Page />);
+  const field = screen.getByRole("textbox");
+  (field.element() as HTMLElement).focus();
+  await screen.rerender(<Page isSaving />);
+  await expect.poll(() => document.activeElement?.localName).toBe("body");
+  await screen.rerender(<Page />);
+  await expect.element(field).toHaveFocus();
 });

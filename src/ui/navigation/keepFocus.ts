@@ -1,17 +1,30 @@
 /**
  * What has the focus may go: a button with the question that it answers, an entry that another tab deletes, a notice once all is
  * well. Parts of a page that know a better place give the focus on themselves. Otherwise the page gets it, or it would begin
- * again at the top of the window.
+ * again at the top of the window. A field that is disabled while its form is saved gets the focus back.
  */
 export function keepFocus(): void {
   let latest: EventTarget | null = null;
-  const look = () => {
-    if (!(latest instanceof Element) || latest.isConnected) return;
-    latest = null;
+  let isDisabled = false;
+  // Browsers take the focus away a little later.
+  const lead = (part: HTMLElement | null) =>
     requestAnimationFrame(() => {
-      if (document.activeElement === document.body) document.querySelector("main")?.focus({ preventScroll: true });
+      if (document.activeElement === document.body) part?.focus({ preventScroll: true });
     });
+  const look = () => {
+    if (!(latest instanceof HTMLElement)) return;
+    if (!latest.isConnected) {
+      latest = null;
+      lead(document.querySelector("main"));
+    } else if (isDisabled && !latest.matches(":disabled")) {
+      isDisabled = false;
+      lead(latest);
+    }
   };
-  document.addEventListener("focusin", ({ target }) => void (latest = target));
-  new MutationObserver(look).observe(document.body, { childList: true, subtree: true });
+  document.addEventListener("focusin", ({ target }) => {
+    latest = target;
+    isDisabled = false;
+  });
+  document.addEventListener("focusout", ({ target }) => void (isDisabled = (target as Element).matches(":disabled")));
+  new MutationObserver(look).observe(document.body, { childList: true, subtree: true, attributeFilter: ["disabled"] });
 }
