@@ -5,7 +5,7 @@ import { optionUnderlyings } from "../../src/domain/market/instrument";
 import { validateDailyOptionsFeed, validateOptionsEodSnapshot } from "../../src/domain/market/optionsFeed";
 import { type MarketSettings, samplePricesNotice as notice } from "../../src/domain/market/sampleMarket";
 import { validateStockDirectory } from "../../src/domain/market/stockDirectory";
-import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
+import { lastKnownYear, latestCompletedSession } from "../../src/domain/market/tradingCalendar";
 import { coinCloses, coinPrice } from "./coinPrices";
 import { NoPrices } from "./noPrices";
 import { optionChain } from "./optionChains";
@@ -105,7 +105,7 @@ function sessionAt(now: number): DayKey {
   if (session !== null) return session;
   const time = new Date(now).toISOString().slice(0, 16).replace("T", " ");
   throw new NoPrices(
-    `It is ${time} UTC. Share and option prices exist from 2026-01-02 22:00 UTC to the end of 2027 in New York.`,
+    `It is ${time} UTC. Share and option prices exist from 2026-01-02 22:00 UTC to the end of ${lastKnownYear} in New York.`,
   );
 }
 

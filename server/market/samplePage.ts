@@ -1,4 +1,4 @@
-import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
+import { lastKnownYear, latestCompletedSession } from "../../src/domain/market/tradingCalendar";
 import { plainPage } from "../plainPage";
 
 /** Tells whoever asks where the prices come from. */
@@ -11,7 +11,7 @@ export function samplePage(now: number): string {
   <p>${
     session
       ? `股票和期权现在是 ${session} 的收盘价。`
-      : "现在没有股票和期权价格：交易日历从 2026 年 1 月 2 日收盘后开始，到 2027 年底结束。"
+      : `现在没有股票和期权价格：交易日历从 2026 年 1 月 2 日收盘后开始，到 ${lastKnownYear} 年底结束。`
   }加密资产的对比价是 24 小时以前的价格，不是前一天的收盘价。所有价格都不能用来成交。</p>
   <div lang="en">
     <h2>Synthetic sample prices, not market data</h2>
@@ -19,7 +19,7 @@ export function samplePage(now: number): string {
     <p>${
       session
         ? `Shares and options stand at the close of ${session}.`
-        : "There are no share and option prices now: the trading calendar begins after the close of 2 January 2026 and ends with 2027."
+        : `There are no share and option prices now: the trading calendar begins after the close of 2 January 2026 and ends with ${lastKnownYear}.`
     } The comparison price of a coin is that of 24 hours before, not the last day's close. No price can be traded at.</p>
     <p>
       Shares and options: <a href="https://creativecommons.org/licenses/by-sa/4.0/">CC BY-SA 4.0</a>.

@@ -1,6 +1,6 @@
 import { addDays, type DayKey, dayNumber } from "../../src/domain/base/instants";
 import type { DailyBar } from "../../src/domain/market/stockDirectory";
-import { latestCompletedSession } from "../../src/domain/market/tradingCalendar";
+import { lastKnownYear, latestCompletedSession } from "../../src/domain/market/tradingCalendar";
 import { bellDice, dice } from "./dice";
 import type { Share } from "./shares";
 
@@ -8,7 +8,7 @@ import type { Share } from "./shares";
  * Every session that the trading calendar knows. The autumn before it lends the calendar's first days a past: there the two
  * holidays are written out.
  */
-const sessions = daysFrom("2025-09-22", "2027-12-31").filter((day) => {
+const sessions = daysFrom("2025-09-22", `${lastKnownYear}-12-31`).filter((day) => {
   if (day < "2026") return new Date(day).getUTCDay() % 6 !== 0 && day !== "2025-11-27" && day !== "2025-12-25";
   return latestCompletedSession(Date.parse(`${day}T23:00:00Z`)) === day;
 });

@@ -8,7 +8,9 @@ const marketHolidays: ReadonlySet<DayKey> = new Set(
   `.match(/\S+/g),
 );
 const earlyCloseDays: ReadonlySet<DayKey> = new Set(["2026-11-27", "2026-12-24", "2027-11-26"]);
-const knownYears = /^202[67]-/;
+const knownYears = new Set([...marketHolidays].map(yearOf));
+/** After its end there are no prices of shares and options until the next year's holidays are added above. */
+export const lastKnownYear = [...knownYears].at(-1)!;
 
 /** Closing prices need an hour to settle, so a session counts as completed from then on, after an early close too. */
 const settledHour = 17;
@@ -26,10 +28,15 @@ const newYorkClock = new Intl.DateTimeFormat("en-US", {
 export function latestCompletedSession(instant: number): DayKey | null {
   if (Number.isNaN(new Date(instant).getTime())) return null;
   const { day: today, hour } = newYorkTime(instant);
-  if (!knownYears.test(today)) return null;
+  if (!knownYears.has(yearOf(today))) return null;
   let day = hour < settledHour ? addDays(today, -1) : today;
-  while (knownYears.test(day) && !isSession(day)) day = addDays(day, -1);
-  return knownYears.test(day) ? day : null;
+  while (knownYears.has(yearOf(day)) && !isSession(day)) day = addDays(day, -1);
+  return knownYears.has(yearOf(day)) ? day : null;
+}
+
+/** Whether the calendar has no session for that time, and therefore no share or option a price. */
+export function isBeyondCalendar(now = Date.now()): boolean {
+  return latestCompletedSession(now) === null;
 }
 
 /** When an option that expires on that day stops trading. NaN for a day that is none. */
@@ -43,6 +50,10 @@ export function expiryCloseTime(expiry: DayKey): number {
 /** Whether an option that expires on that day trades no more. */
 export function hasExpired(expiry: DayKey, now = Date.now()): boolean {
   return now >= expiryCloseTime(expiry);
+}
+
+function yearOf(day: DayKey): string {
+  return day.slice(0, 4);
 }
 
 function isSession(day: DayKey): boolean {
