@@ -24,7 +24,7 @@ export default defineConfig({
   // A busy machine gets its time.
   timeout: 240_000,
   expect: { timeout: 45_000 },
-  reporter: [["list"], ["json", { outputFile: "test-results/journeys.json" }]],
+  reporter: [["list"], ["json", { outputFile: "test-results/journeys.json" }], ["./tests/calendarEnd.ts"]],
   use: {
     // A page that never opens is no reason to wait for the end of a long journey.
     actionTimeout: 60_000,

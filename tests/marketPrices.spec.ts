@@ -1,4 +1,5 @@
 import { type BrowserContext, expect, test } from "@playwright/test";
+import { lastKnownYear } from "../src/domain/market/tradingCalendar";
 import { enterAs } from "./visitors";
 
 /** How often each price file is asked for. */
@@ -51,6 +52,14 @@ test("without prices a holding has no value, and gets one again when its source 
   await expect(refresh).toBeEnabled();
   await context.setOffline(false);
   await expect(holding).toContainText("模拟浮动 $0.00");
+});
+
+test("after the trading calendar's last year, pages say why shares have no price", async ({ page, context }) => {
+  await context.clock.setFixedTime(Date.parse(`${lastKnownYear}-12-31`) + 3 * 86_400_000);
+  for (const address of ["/assets", "/portfolio/options"]) {
+    await page.goto(address);
+    await expect(page.getByText(`这一版的美股交易日历到 ${lastKnownYear} 年底为止`)).toBeVisible();
+  }
 });
 
 test("the market keeps its filter on the way to an asset and back", async ({ page }) => {

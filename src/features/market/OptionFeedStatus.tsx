@@ -10,6 +10,7 @@ import { StandingNotice } from "../../ui/primitives/StandingNotice";
 import { Status } from "../../ui/primitives/Status";
 import { Tag } from "../../ui/primitives/Tag";
 import { useExplanation } from "../../ui/primitives/useExplanation";
+import { CalendarEndNote } from "./CalendarEndNote";
 import { MoreLink } from "./MoreLink";
 import { OutsideLink } from "../../ui/navigation/OutsideLink";
 import { formatUsd } from "./quoteTexts";
@@ -60,6 +61,7 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
         <OptionFeedHelp retrievedAt={optionsSnapshot?.retrievedAt} />
       </div>
       <SamplePricesNote />
+      <CalendarEndNote />
       <StandingNotice
         tone="failure"
         text={

@@ -6,6 +6,7 @@ import { Tag } from "../../ui/primitives/Tag";
 import { useExplanation } from "../../ui/primitives/useExplanation";
 import { useComposedText } from "../../ui/text/composedText";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { CalendarEndNote } from "./CalendarEndNote";
 import { QuoteSources } from "./QuoteSources";
 import { SamplePricesNote } from "./SamplePricesNote";
 
@@ -35,6 +36,7 @@ export function QuoteStatusPanel({ feed }: { feed: MarketQuotes }) {
         </span>
       </div>
       <SamplePricesNote />
+      <CalendarEndNote />
       <StandingNotice
         tone="failure"
         text={(feed.error ?? "").split("；").map(translateComposed).join(choose("；", "; "))}
