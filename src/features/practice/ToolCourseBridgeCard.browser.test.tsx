@@ -15,6 +15,7 @@ test("a goal being typed outlives what another tab saves, and the rest follows t
   const save = screen.getByRole("button", { name: "保存课程关联与复盘" });
   await expect.element(goal).toHaveValue("改变一个情景幅度，解释上下界并说明它不是预测。");
   await save.click();
+  await expect.poll(() => saved().courseToolContext).toMatchObject({ reflection: "" });
   await expect.element(save).toBeDisabled();
 
   await userEvent.fill(goal, "比较 5% 和 10%");
