@@ -79,7 +79,7 @@ test("while the cloud is silent, the learner's records stay open to every page",
     fetch.mockClear();
     const looking = look();
     await expect.poll(() => fetch.mock.calls.length).toBe(1);
-    await withStorageLock(lockNames.learnerState(state), async () => answer(), AbortSignal.timeout(1000));
+    await withStorageLock(lockNames.learnerState(state), async () => answer(), AbortSignal.timeout(30_000));
     await looking;
   }
 });

@@ -79,8 +79,10 @@ test("a lesson that is published anew keeps the choices that still fit, also tho
     .dispatchEvent(new MouseEvent("click", { bubbles: true }));
   publish({
     ...calls,
+    chapters: calls.chapters!.map((chapter) => ({ ...chapter, title: `${chapter.title}的想法` })),
     questions: [{ ...question("q1", "看涨期权的买方希望价格怎样？") }, question("q2", "卖方又怎样想？")],
   });
+  await expect.element(screen.getByText(/^卖方的想法 ·/)).toBeVisible();
   await expect.element(screen.getByRole("button", { name: "跌" })).toHaveAttribute("aria-pressed", "true");
   await press("检查答案");
   await press("涨");
