@@ -31,7 +31,9 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 100));
 /** The page of a lesson, after the first press that browsers want before they play anything. */
 async function openLesson() {
   await userEvent.click(document.body);
-  await previewFeedbackSound("tap", new AbortController().signal);
+  // Later, a sound that isn't loaded in time stays silent. The shortest comes last.
+  for (const sound of ["correct", "complete", "tap"] as const)
+    await previewFeedbackSound(sound, new AbortController().signal);
   await settle();
   const started = vi.spyOn(AudioBufferSourceNode.prototype, "start");
   const { result, rerender } = await renderHook((lesson) => useFeedbackTrigger(lesson), { initialProps: "first" });
@@ -50,7 +52,7 @@ test("a result is heard and felt once, soon after the press, on the page of the 
   const [fire, late] = [arm(), arm()];
   fire("correct");
   fire("correct");
-  await settle();
+  await expect.poll(heard).toEqual([correct]);
   clock += 5001;
   late("correct");
   const left = arm();
@@ -67,10 +69,10 @@ test("a newer sound cuts off the one before, and leaving the page the last one",
   const { arm, heard } = await openLesson();
   const stopped = vi.spyOn(AudioBufferSourceNode.prototype, "stop");
   arm()("correct");
-  await settle();
+  await expect.poll(heard).toEqual([correct]);
   arm()("complete");
-  await settle();
-  expect([heard(), stopped.mock.calls.length]).toEqual([[correct, complete], 1]);
+  await expect.poll(heard).toEqual([correct, complete]);
+  expect(stopped).toHaveBeenCalledTimes(1);
   window.dispatchEvent(new Event("pagehide"));
   expect(stopped).toHaveBeenCalledTimes(2);
 });
