@@ -5,6 +5,7 @@ import { type LearnerSession, LearnerSessionContext } from "../../cloud/session/
 import { type LearningSyncContextValue, LearningSyncContext } from "../../cloud/sync/learningSync";
 import type { CatalogLesson } from "../../domain/course/catalogLesson";
 import { settings } from "../../platform/settings/builtSettings";
+import { withStorageLock } from "../../platform/storageLock";
 import { AppStateContext } from "../../state/appState";
 import { refreshCourseContent } from "../../state/courses/courseContent";
 import { listAllLessons, listLessons } from "../../state/courses/courseLists";
@@ -90,6 +91,21 @@ test("a lesson that is published anew keeps the choices that still fit, also tho
   await press("继续");
   await heading("卖方又怎样想？");
   expect(Object.keys(store.state.document.quizAttempts["basics-calls"]!)).toEqual(["calls-q1"]);
+});
+
+test("whoever goes on while a new edition waits for the last save isn't sent back to the question", async () => {
+  publish(calls);
+  const { press, heading, store, tabs } = await open("/lesson/basics-calls");
+  await press("继续阅读");
+  await press("开始练习");
+  await withStorageLock(tabs.keys.state, async () => {
+    await press("涨");
+    publish({ ...calls, questions: [calls.questions[0]!, question("q2", "卖方又怎样想？")] });
+    await press("检查答案");
+    await press("继续");
+  });
+  await heading("卖方又怎样想？");
+  expect(store.state.document.quizAttempts["basics-calls"]!["calls-q1"]).toHaveLength(1);
 });
 
 test("a page that was open when the records began anew writes nothing into the new ones", async () => {

@@ -3,7 +3,7 @@ import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { openLesson } from "../../../content/builtInLessons";
 import type { CompleteLesson, Lesson } from "../../../domain/course/lesson";
 import { lessonFingerprint } from "../../../domain/course/lessonAnswers";
-import { finishSaves } from "../../../platform/openSaves";
+import { finishSaves, hasOpenSaves } from "../../../platform/openSaves";
 import { stoppable } from "../../../platform/stoppable";
 import { useAppState } from "../../../state/appState";
 import { Page } from "../../../ui/primitives/Page";
@@ -11,6 +11,9 @@ import { Status } from "../../../ui/primitives/Status";
 import { useCourseEnglish } from "../../../ui/text/courseEnglish";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LessonPlayer } from "./LessonPlayer";
+
+/** Of waiting for saves. Some may fail for good. */
+const mostRounds = 3;
 
 interface OpenedLesson {
   readonly key: string;
@@ -28,8 +31,9 @@ export function OpenLesson({ lesson, chapterId }: { lesson: Lesson; chapterId: s
   const isReadable = useCourseEnglish([lesson.courseId]);
   useEffect(() => {
     const open = async (signal: AbortSignal) => {
-      // What was chosen a moment ago still has to get into the place that the lesson opens at.
-      await finishSaves();
+      // What was chosen a moment ago still has to get into the place that the lesson opens at. Whoever goes on meanwhile isn't
+      // interrupted before the next step is saved, too.
+      for (let round = 0; round < mostRounds && hasOpenSaves(); round += 1) await finishSaves();
       const complete = await openLesson(lesson);
       if (!signal.aborted) setOpened({ key, lesson: complete, chapterId });
     };
