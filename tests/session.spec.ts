@@ -121,8 +121,15 @@ test("all tabs follow when somebody signs in or out", async ({ page, context }) 
   await expect(page.getByRole("navigation")).toBeVisible();
   const otherTab = await context.newPage();
   await otherTab.goto("/learn");
+  await page.goto("/learn?course=options-education-28");
+  await expect(heading(page, "28 天期权投教路径")).toBeVisible();
   await otherTab.evaluate(() => localStorage.clear());
   await expect(page).toHaveURL("/onboarding");
+
+  // What one learner looked at isn't where the next begins.
+  await enterAs(context, "learner", true);
+  await page.goto("/learn");
+  await expect(heading(page, "28天 AI 交易员挑战")).toBeVisible();
 });
 
 /** As after an hour, when the access token is no longer good. */

@@ -5,6 +5,7 @@ import type { SignInClient } from "../../cloud/learner/signInClient";
 import { isRefusal, SignInError, type SignInSession } from "../../cloud/learner/signInService";
 import { learnerSignupRedirectUrl } from "../../cloud/session/emailLinks";
 import { useLearnerSession } from "../../cloud/session/learnerSession";
+import { forgetChosenCourse } from "../../state/chosenCourse";
 import { useAnnouncement } from "../../ui/feedback/Announcer";
 import { Button } from "../../ui/primitives/Button";
 import { useInterfaceText } from "../../ui/text/interfaceText";
@@ -29,10 +30,13 @@ export function LearnerAuthProvider({ children }: { children: ReactNode }) {
     // Without a session the page itself says it.
     if (ready && error) setNotice(error);
   }
-  const isSignedIn = session !== null;
+  const userId = session?.user.id;
   useEffect(() => {
-    if (isSignedIn) forgetSignupVerifications();
-  }, [isSignedIn]);
+    if (userId === undefined) return undefined;
+    forgetSignupVerifications();
+    // Whoever signs in next in this tab begins with their own course.
+    return forgetChosenCourse;
+  }, [userId]);
   const [begun, setBegun] = useState<Opening>();
   const opening = begun?.place === place && !recovery ? begun : undefined;
 

@@ -3,6 +3,7 @@ import { usePublishedCatalog } from "../../cloud/catalogue/useCourseCatalog";
 import { courseToGoOnWith } from "../../domain/course/courseProgress";
 import type { CourseCard } from "../../domain/course/lesson";
 import { useAppState } from "../../state/appState";
+import { readChosenCourse, writeChosenCourse } from "../../state/chosenCourse";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
 import { Icon } from "../../ui/icons/Icon";
 import { OriginLink } from "../../ui/navigation/OriginLink";
@@ -94,34 +95,17 @@ function NoCourses({ isConfigured, isLoading }: { isConfigured: boolean; isLoadi
   );
 }
 
-const selectionKey = "tarnel-learning-selected-course";
-
 /** The course that the address names, else the one chosen last in this tab, else the one to go on with. */
 function useChosenCourse(courses: readonly CourseCard[], nextId: string): CourseCard | undefined {
   const [addressedId, setAddressedId] = useQueryParameter("course");
-  const wantedId = addressedId ?? readSelection() ?? nextId;
+  const wantedId = addressedId ?? readChosenCourse() ?? nextId;
   const course = courses.find(({ id }) => id === wantedId) ?? courses[0];
   const id = course?.id;
 
   useEffect(() => {
     if (id === undefined) return;
-    writeSelection(id);
+    writeChosenCourse(id);
     if (id !== addressedId) setAddressedId(id);
   }, [id, addressedId, setAddressedId]);
   return course;
-}
-
-function readSelection(): string | null {
-  try {
-    return sessionStorage.getItem(selectionKey);
-  } catch {
-    return null;
-  }
-}
-
-/** Browsers may refuse. The page then begins with the learner's own course next time. */
-function writeSelection(courseId: string): void {
-  try {
-    sessionStorage.setItem(selectionKey, courseId);
-  } catch {}
 }

@@ -3,6 +3,7 @@ import { useLearningSync } from "../../cloud/sync/learningSync";
 import { maxPaperCycles } from "../../domain/growth/growthLedgerFormat";
 import { localBackupTime } from "../../domain/learner/localBackup";
 import { useAppState } from "../../state/appState";
+import { forgetChosenCourse } from "../../state/chosenCourse";
 import { deliverLocalBackup, deliverStoredCopies } from "../../state/exports/localBackupFile";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
@@ -71,6 +72,7 @@ export function LocalDataPage() {
   const restore = (text: string) =>
     task.run(async () => {
       if (!(await restoreDemoBackup(text))) throw new Error("The backup wasn't restored.");
+      forgetChosenCourse();
       setBackup(undefined);
       setReset(undefined);
       return "备份已恢复到本机。";

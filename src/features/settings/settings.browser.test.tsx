@@ -4,6 +4,7 @@ import { LocalDataPage } from "./LocalDataPage";
 import { createFundingLedger, fundingBlockReason } from "../../domain/market/fundingLedger";
 import { heavyPaperAccount } from "../../domain/market/heavyPaperAccount.testing";
 import { createLearningSyncRecord } from "../../domain/sync/learningSyncRecord";
+import { readChosenCourse, writeChosenCourse } from "../../state/chosenCourse";
 import { TrainingCycleCard } from "../market/TrainingCycleCard";
 import { openPage } from "./openSettings.testing";
 import { StudyReminder } from "./StudyReminder";
@@ -54,10 +55,12 @@ test("a backup brings the record back, and nothing else passes for one", async (
   const chooser = screen.getByLabelText("选择本机学习备份文件");
   await chooser.upload(new File(["{}"], "other.json"));
   await expect.element(screen.getByText("文件不是有效的 Strivana 本机备份")).toBeVisible();
+  writeChosenCourse("course-of-the-other-record");
   await chooser.upload(new File([backup], "backup.json"));
   await press("确认恢复");
   await expect.element(screen.getByText("备份已恢复到本机。")).toBeVisible();
   expect(app.value.displayName).toBe("小林");
+  expect(readChosenCourse()).toBeNull();
 
   await press("重置演示数据");
   await press("确认重置");
