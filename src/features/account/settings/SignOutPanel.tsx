@@ -7,11 +7,13 @@ import { Button } from "../../../ui/primitives/Button";
 import { Confirmation } from "../../../ui/primitives/Confirmation";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useTask } from "../../../ui/task/useTask";
+import { useLearnerAuth } from "../learnerAuth";
 import { countUnsynced } from "../syncSummary";
 
 export function SignOutPanel() {
   const choose = useTextChoice();
   const { journal } = useLearningSync();
+  const { setNotice } = useLearnerAuth();
   const task = useTask("退出失败，请重试。");
   const { busy } = task;
   const [isAsked, setAsked] = useState(false);
@@ -21,6 +23,8 @@ export function SignOutPanel() {
       await learnerBackendClient?.signOut().catch((failure) => {
         throw failure instanceof SignInError ? new Error("退出尚未确认，请检查网络后重试。") : failure;
       });
+      // It was about this account.
+      setNotice("");
     });
 
   const consequences = (
