@@ -14,6 +14,8 @@ export function EmailField({ label, ...field }: EmailFieldProps) {
       required
       // Browsers alone take an address without a dot.
       pattern={emailPattern.source}
+      // What browsers add when they ask for another format.
+      title={choose("例如 name@example.com", "For example, name@example.com")}
       maxLength={maxEmailLength}
       {...field}
     />
