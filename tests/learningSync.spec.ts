@@ -272,6 +272,17 @@ test("a restored backup opens the rest of a course in the cloud, too", async ({ 
   expect(row!.access.allowed).toBe(true);
 });
 
+test("a device that was reset opens the learner's course again once its sync goes on", async ({ browser }) => {
+  const one = await deviceOfNewLearner(browser);
+  const ownCourse = () => one.page.evaluate(() => window.device.app.learnerPreferences.preferredCourseId);
+  await one.study(3, "complete");
+  await one.sync();
+  await one.page.evaluate(() => window.device.app.resetDemoData());
+  expect(await ownCourse()).not.toBe("path");
+  expect(await one.page.evaluate(() => window.device.sync.resume())).toBe(true);
+  expect(await ownCourse()).toBe("path");
+});
+
 test("answers from a restored backup stay when the learner goes on in their lesson, before the sync and after", async ({
   browser,
 }) => {
