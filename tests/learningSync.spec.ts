@@ -149,6 +149,7 @@ test("a lesson that is open on two devices is completed on one of them without a
   await one.study(0, "turn page");
   await one.sync();
   await other.sync();
+  expect((await other.shown()).learnerPreferences.preferredCourseId).toBe("basics");
   for (const device of [one, other, one]) {
     await device.study(0, "spend time");
     await device.sync();

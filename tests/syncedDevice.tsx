@@ -76,7 +76,7 @@ export type Shown = ReturnType<typeof shown>;
 /** What the learner sees of all this. */
 function shown() {
   const { app, sync } = window.device;
-  const { completedLessonIds, lessonProgress, paperAccount, displayName, storageStatus } = app;
+  const { completedLessonIds, lessonProgress, paperAccount, displayName, learnerPreferences, storageStatus } = app;
   const { problem } = sync;
   const journal = sync.journal!;
   const quizAttempts = withoutMember(app.quizAttempts, "questionVersion");
@@ -86,6 +86,7 @@ function shown() {
     quizAttempts,
     paperAccount,
     displayName,
+    learnerPreferences,
     storageStatus,
     journal,
     problem,
