@@ -1,3 +1,4 @@
+import { shanghaiDayKey } from "../../../domain/base/instants";
 import { buildStudyWeek } from "../../../domain/growth/studyCalendar";
 import { useAppState } from "../../../state/appState";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
@@ -9,12 +10,14 @@ export function useStudyTotals() {
   const translate = useInterfaceText();
   const now = useGrowthClock();
   const { streak } = useStudyStreak();
-  const { growthLedger, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
-  const lessonDates = growthLedger.events.filter(({ source }) => source === "lesson").map(({ dateKey }) => dateKey);
+  const { growthLedger, completedLessonIds, lessonCompletedAt, studyTimeMillisecondsByLesson } = useAppState();
+  const ownDates = growthLedger.events.filter(({ source }) => source === "lesson").map(({ dateKey }) => dateKey);
+  const lessonDates = () => Object.values(lessonCompletedAt).map((at) => shanghaiDayKey(Date.parse(at)));
   const milliseconds = Object.values(studyTimeMillisecondsByLesson).reduce((sum, time) => sum + time, 0);
   return {
-    // The account knows the days of other devices, and this one the lessons that the account hasn't heard of yet.
-    week: buildStudyWeek([...lessonDates, ...(streak?.realStudyDates ?? [])], now),
+    // The account knows the days of other devices, and this one the lessons that the account hasn't heard of yet. Without an
+    // answer, those that have come from there tell their days.
+    week: buildStudyWeek([...ownDates, ...(streak?.realStudyDates ?? lessonDates())], now),
     lessonCount: completedLessonIds.length,
     time: studyTimeText(milliseconds, translate),
   };
