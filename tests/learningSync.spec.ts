@@ -463,9 +463,10 @@ test("a device stops when its learning space was replaced, and goes on once it b
   expect(await one.shown()).toMatchObject({ journal: { paused: false, pending: [] }, problem: "" });
 });
 
-for (const [coming, isEarly] of [
-  ["into the next one", false],
-  ["into the next one, also when it came before that was open", true],
+for (const [coming, isEarly, hasCourses] of [
+  ["into the next one", false, true],
+  ["into the next one, also when it came before that was open", true, true],
+  ["into the next one, also when its courses are gone, too", false, false],
 ] as const)
   test(`a browser that has dropped its database brings nothing of an erased learning space ${coming}`, async ({
     browser,
@@ -482,6 +483,8 @@ for (const [coming, isEarly] of [
     if (isEarly) await cloud.query("update app.learner_spaces set closed = true where owner_id = $1", [id]);
     else await openNext();
 
+    const courseCache = "tarnel-course-public-v2:https%3A%2F%2Fcourses.strivana.test";
+    if (!hasCourses) await one.page.evaluate((name) => localStorage.removeItem(name), courseCache);
     await one.dropDatabase();
     await one.sync();
     if (isEarly) {
