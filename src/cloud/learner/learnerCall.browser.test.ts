@@ -99,6 +99,14 @@ test("an answer from before the learning space changed is dropped, and nothing f
   expect(requests).toHaveLength(1);
 });
 
+test("a new device that asks before its first sync isn't told that its records are of an older learning space", async () => {
+  signIn(stranger);
+  answer = () => Response.json({ code: "P2002", message: "" }, { status: 400 });
+  await expect(learnerCall(notes, stranger, "save_note")).rejects.toThrow("unconfirmed");
+  signIn(learner);
+  await expect(save()).rejects.toBeInstanceOf(LearningSpaceRenewedError);
+});
+
 test("the wait ends with the deadline, or with the caller's own reason", async () => {
   answer = (request) =>
     new Promise((_, fail) => request.signal.addEventListener("abort", () => fail(request.signal.reason)));
