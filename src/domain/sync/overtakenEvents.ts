@@ -19,7 +19,9 @@ export function findOvertakenStreams(
   const overtaken = [...groupBy(pending, streamOf)].flatMap(([stream, waiting]) => {
     const head = heads[stream];
     const { expectedRevision } = waiting[0]!;
-    if (!head || head.revision === expectedRevision) return [];
+    // After a restored backup, the cloud may know nothing of the lesson any more.
+    if (!head) return expectedRevision > 0 ? stream : [];
+    if (head.revision === expectedRevision) return [];
     const before = known[stream];
     const goesOn =
       // A revision that the server never reached was only presumed.
