@@ -6,7 +6,7 @@ import type { SavedLessonPosition } from "../course/lessonAnswers";
 import { type LessonChapter, listLessonChapters, resolveResumeStep } from "../course/lessonFlow";
 import { checkLessonUnlock, snapshotCourseUnlocks } from "./learningCards";
 import type { LearningCardsRecord } from "./learningCardsRecord";
-import { withSyncedPace } from "./syncedPace";
+import { type AccountLessons, withSyncedPace } from "./syncedPace";
 
 /** A stretch of the way through a course. */
 export interface PathDay {
@@ -38,9 +38,9 @@ export interface PathNode {
 
 interface PathLearner {
   readonly completedLessonIds: readonly string[];
-  readonly lessonCompletedAt: Readonly<Record<string, string>>;
   readonly lessonProgress: Readonly<Record<string, SavedLessonPosition>>;
   readonly learningCards: LearningCardsRecord;
+  readonly heads?: AccountLessons | undefined;
 }
 
 /** The days of a course in order. `lessons` holds those of all courses, whose titles name what has to come first. */
@@ -52,7 +52,7 @@ export function buildCoursePath(
 ): PathDay[] {
   const { completedLessonIds, lessonProgress } = learner;
   const own = lessons.filter((lesson) => lesson.courseId === courseId);
-  const paced = withSyncedPace(learner, own, now);
+  const paced = withSyncedPace(learner, learner.heads, own, now);
   const cards = snapshotCourseUnlocks(paced, own, completedLessonIds, Object.keys(lessonProgress), now);
   const titles = new Map(lessons.map(({ id, title }) => [id, title]));
   const days = new Map<number, PathNode[]>();

@@ -2,6 +2,7 @@ import { MemoryRouter } from "react-router";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { LearningSyncContext, type LearningSyncContextValue } from "../../../cloud/sync/learningSync";
 import type { Lesson } from "../../../domain/course/lesson";
 import { AppStateContext } from "../../../state/appState";
 import { lessons, testTabs } from "../../../state/learnerTabs.testing";
@@ -31,7 +32,9 @@ async function openPath(own = [lesson]) {
   const screen = await render(
     <MemoryRouter>
       <AppStateContext value={app}>
-        <Course lessons={own} />
+        <LearningSyncContext value={{ journal: null } as LearningSyncContextValue}>
+          <Course lessons={own} />
+        </LearningSyncContext>
         <button type="button" style={{ marginBlock: 1500 }}>
           Elsewhere
         </button>

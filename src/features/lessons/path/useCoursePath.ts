@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { lastStudiedLesson, listOpenLessons } from "../../../domain/course/courseProgress";
 import type { Lesson } from "../../../domain/course/lesson";
 import { buildCoursePath, type PathDay, type PathNode } from "../../../domain/growth/coursePath";
@@ -13,15 +14,16 @@ export interface CoursePath {
 
 /** The way through a course, and the learner's place on it. `lessons` holds those of all courses. */
 export function useCoursePath(courseId: string | undefined, lessons: readonly Lesson[]): CoursePath {
-  const { completedLessonIds, lessonCompletedAt, lessonProgress, learningCards } = useAppState();
+  const { completedLessonIds, lessonProgress, learningCards } = useAppState();
+  const heads = useLearningSync().journal?.heads;
   const now = useGrowthClock(true);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
     const lesson = lastStudiedLesson(listOpenLessons(own, completedLessonIds), lessonProgress);
-    const learner = { completedLessonIds, lessonCompletedAt, lessonProgress, learningCards };
+    const learner = { completedLessonIds, lessonProgress, learningCards, heads };
     const days = buildCoursePath(courseId, lessons, learner, now);
     const nodes = days.flatMap((day) => day.nodes);
     return { days, place: nodes.find((node) => node.lesson.id === lesson?.id && node.status !== "completed") };
-  }, [courseId, lessons, completedLessonIds, lessonCompletedAt, lessonProgress, learningCards, now]);
+  }, [courseId, lessons, completedLessonIds, lessonProgress, learningCards, heads, now]);
 }
