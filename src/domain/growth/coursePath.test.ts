@@ -77,6 +77,13 @@ describe("after a lesson was completed today", () => {
   const start = snapshotCourseUnlocks(fresh.learningCards, [one, two, three], [], [], local(4));
   const learningCards = recordLessonUnlockCompletion(start, one, [], local(4));
   const learner = { completedLessonIds: [one.id], learningCards };
+  /** As the account tells of it. */
+  const doneToday = {
+    lessonId: one.id,
+    completionSource: "validated",
+    completedAt: new Date(local(4)).toISOString(),
+    attempts: {},
+  };
 
   test("the next one waits for tomorrow, and opens then by itself", () => {
     const waiting = path([one, two, three], learner, local(4, 23));
@@ -87,8 +94,7 @@ describe("after a lesson was completed today", () => {
   });
 
   test("the next one waits on a new device, too, unless it was opened on the other", () => {
-    const head = { lessonId: one.id, completionSource: "validated", completedAt: new Date(local(4)).toISOString() };
-    const known = { completedLessonIds: [one.id], heads: { head } };
+    const known = { completedLessonIds: [one.id], heads: { one: doneToday } };
     const devices = [
       fresh.learningCards,
       snapshotCourseUnlocks(fresh.learningCards, [one, two], [one.id], [], local(4)),
@@ -102,10 +108,15 @@ describe("after a lesson was completed today", () => {
     }
   });
 
-  test("nothing waits for what a guest has brought into the account", () => {
-    const head = { lessonId: one.id, completionSource: "imported", completedAt: new Date(local(4)).toISOString() };
-    const newcomer = { completedLessonIds: [one.id], heads: { head } };
-    expect(path([one, two], newcomer, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
+  test.each([
+    ["a guest has brought into the account", { completionSource: "imported" }],
+    [
+      "was learned yesterday on a device without a network",
+      { attempts: { q1: [{ attemptedAt: new Date(local(3, 22)).toISOString() }] } },
+    ],
+  ])("nothing waits for what %s", (_, more) => {
+    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, ...more } } };
+    expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
   });
 
   test("a course seen for the first time doesn't wait", () => {

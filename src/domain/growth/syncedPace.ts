@@ -14,7 +14,9 @@ export type AccountLessons = Readonly<Record<string, AccountLesson>>;
 interface AccountLesson {
   readonly lessonId: string;
   readonly completionSource: string;
+  /** When the account heard of it. */
   readonly completedAt?: string | undefined;
+  readonly attempts: Readonly<Record<string, readonly { readonly attemptedAt: string }[]>>;
 }
 
 /**
@@ -30,16 +32,16 @@ export function withSyncedPace(
 ): LearningCardsRecord {
   const recordedIds = new Set(learningCards.completions.map(({ lessonId }) => lessonId));
   const ofToday = new Map(
-    Object.values(heads).flatMap(({ lessonId, completionSource, completedAt = "" }) => {
-      const isOfToday = completionSource === "validated" && now < nextLocalMidnight(Date.parse(completedAt));
-      return isOfToday ? [[lessonId, completedAt]] : [];
-    }),
+    Object.values(heads)
+      .filter(({ completionSource }) => completionSource === "validated")
+      .map((head) => [head.lessonId, learnedAt(head)] as const)
+      .filter(([, at]) => now < nextLocalMidnight(at)),
   );
   const completions = lessons.flatMap((lesson) => {
     const { id, courseId } = lesson;
     const at = ofToday.get(id);
     if (at === undefined || recordedIds.has(id) || !isDailyGatedLesson(lesson)) return [];
-    return { lessonId: id, courseId, date: shanghaiDayKey(Date.parse(at)), at };
+    return { lessonId: id, courseId, date: shanghaiDayKey(at), at: new Date(at).toISOString() };
   });
   if (completions.length === 0) return learningCards;
   const courseIds = new Set(completions.map(({ courseId }) => courseId));
@@ -47,4 +49,10 @@ export function withSyncedPace(
   const cards = { ...learningCards, courses, completions: [...learningCards.completions, ...completions] };
   const seen = lessons.filter(({ courseId }) => courseIds.has(courseId));
   return snapshotCourseUnlocks(cards, seen, [], Object.keys(lessonProgress), now);
+}
+
+/** A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned. */
+function learnedAt({ completedAt = "", attempts }: AccountLesson): number {
+  const answered = Object.values(attempts).flatMap((all) => all.map(({ attemptedAt }) => Date.parse(attemptedAt)));
+  return Math.min(Date.parse(completedAt), answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
 }
