@@ -270,6 +270,7 @@ test.describe("on a device far from Shanghai", () => {
     await page.getByRole("link", { name: "学习连胜 1 天" }).first().click();
     await expect(page.getByText("1 天连胜")).toBeVisible();
     await expect(dayOf(today)).toHaveAccessibleName(/日，已学习，今天$/);
+    await expect(page.getByText("学习日按北京时间计算，可能和你当地的日期不同。")).toBeVisible();
 
     // The device is half a minute ahead, so its new day begins with the account's old one.
     backend.ahead -= 30_000;

@@ -16,6 +16,7 @@ import { SettingsGroup, SettingsRow } from "../../ui/primitives/SettingsRow";
 import { Notice } from "../../ui/primitives/Notice";
 import { StudyDay, StudyMonth } from "../../ui/primitives/StudyDays";
 import { useInterfaceText } from "../../ui/text/interfaceText";
+import { BeijingDays } from "./BeijingDays";
 import { useStudyStreak } from "./useStudyStreak";
 import "./StudyCalendarPage.css";
 
@@ -107,6 +108,7 @@ export function StudyCalendarPage() {
             <li data-mark="protected">{translate("连胜保护")}</li>
             <li data-mark="today">{translate("今天")}</li>
           </ul>
+          <BeijingDays now={now} />
           <p className="secondary">{studied === 0 ? translate("这个月还没有学习记录。") : "\u00a0"}</p>
           <SettingsGroup>
             <SettingsRow icon="shield" id="calendar-card-kinds" to={cardsPage}>

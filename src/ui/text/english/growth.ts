@@ -82,6 +82,8 @@ export const subject: Readonly<Record<string, string>> = {
   "学习卡片记录不能回退或重新发放。": "Learning cards can't be taken back or given again.",
   "学习卡片记录损坏，原文保留，不能重新发卡。":
     "The record of your learning cards is damaged. The original was kept, and no new cards can be given.",
+  "学习日按北京时间计算，可能和你当地的日期不同。":
+    "Study days follow Beijing time and may differ from your local dates.",
   "学习日期记录无效。": "The record of your study days is invalid.",
   "学习日期顺序无效。": "Your study days are in an invalid order.",
   "学习积分保护缺少当前账号周期。": "The XP protection lacks the current period of this account.",
