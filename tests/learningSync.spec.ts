@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContext, expect, type Page, test } from "@playwright/test";
+import { type Browser, type BrowserContext, expect, type Page, type Route, test } from "@playwright/test";
 import react from "@vitejs/plugin-react";
 import { build, type Rollup } from "vite";
 import { evaluatedData } from "../scripts/evaluatedData.mjs";
@@ -561,8 +561,13 @@ for (const [coming, isEarly, hasCourses] of [
 
     const courseCache = "tarnel-course-public-v2:https%3A%2F%2Fcourses.strivana.test";
     if (!hasCourses) await one.page.evaluate((name) => localStorage.removeItem(name), courseCache);
+    let areReachable = hasCourses;
+    const offer = (route: Route) => (areReachable ? route.fallback() : route.abort());
+    await one.page.context().route("**/get_published_course_catalog", offer);
     await one.dropDatabase();
     await one.sync();
+    areReachable = true;
+    if (!hasCourses) await one.sync();
     if (isEarly) {
       await openNext();
       await resume();
