@@ -31,12 +31,7 @@ export function withSyncedPace(
   now: number,
 ): LearningCardsRecord {
   const recordedIds = new Set(learningCards.completions.map(({ lessonId }) => lessonId));
-  const ofToday = new Map(
-    Object.values(heads)
-      .filter(({ completionSource }) => completionSource === "validated")
-      .map((head) => [head.lessonId, learnedAt(head)] as const)
-      .filter(([, at]) => now < nextLocalMidnight(at)),
-  );
+  const ofToday = new Map([...lessonTimes(heads)].filter(([, at]) => now < nextLocalMidnight(at)));
   const completions = lessons.flatMap((lesson) => {
     const { id, courseId } = lesson;
     const at = ofToday.get(id);
@@ -49,6 +44,12 @@ export function withSyncedPace(
   const cards = { ...learningCards, courses, completions: [...learningCards.completions, ...completions] };
   const seen = lessons.filter(({ courseId }) => courseIds.has(courseId));
   return snapshotCourseUnlocks(cards, seen, [], Object.keys(lessonProgress), now);
+}
+
+/** When lessons were completed, on whatever device. Those that a guest has brought along have no time in the account. */
+export function lessonTimes(heads: AccountLessons): ReadonlyMap<string, number> {
+  const learned = Object.values(heads).filter(({ completionSource }) => completionSource === "validated");
+  return new Map(learned.map((head) => [head.lessonId, learnedAt(head)]));
 }
 
 /** A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned. */

@@ -1,5 +1,7 @@
+import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { shanghaiDayKey } from "../../../domain/base/instants";
 import { buildStudyWeek } from "../../../domain/growth/studyCalendar";
+import { lessonTimes } from "../../../domain/growth/syncedPace";
 import { useAppState } from "../../../state/appState";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
@@ -10,14 +12,15 @@ export function useStudyTotals() {
   const translate = useInterfaceText();
   const now = useGrowthClock();
   const { streak } = useStudyStreak();
-  const { growthLedger, completedLessonIds, lessonCompletedAt, studyTimeMillisecondsByLesson } = useAppState();
+  const heads = useLearningSync().journal?.heads;
+  const { growthLedger, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
   const ownDates = growthLedger.events.filter(({ source }) => source === "lesson").map(({ dateKey }) => dateKey);
-  const lessonDates = () => Object.values(lessonCompletedAt).map((at) => shanghaiDayKey(Date.parse(at)));
+  const syncedDates = () => [...lessonTimes(heads ?? {}).values()].map(shanghaiDayKey);
   const milliseconds = Object.values(studyTimeMillisecondsByLesson).reduce((sum, time) => sum + time, 0);
   return {
     // The account knows the days of other devices, and this one the lessons that the account hasn't heard of yet. Without an
     // answer, those that have come from there tell their days.
-    week: buildStudyWeek([...ownDates, ...(streak?.realStudyDates ?? lessonDates())], now),
+    week: buildStudyWeek([...ownDates, ...(streak?.realStudyDates ?? syncedDates())], now),
     lessonCount: completedLessonIds.length,
     time: studyTimeText(milliseconds, translate),
   };
