@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { maxPaperCycles, type PaperCycleArchive } from "../../domain/growth/growthLedgerFormat";
+import { countLastingOrders } from "../../domain/learner/operations/paperTrading";
 import { useAppState } from "../../state/appState";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
@@ -18,16 +19,17 @@ import "./TrainingCycleCard.css";
 /** Closes the paper account's cycle, which stays readable here, and begins another with fresh cash. */
 export function TrainingCycleCard() {
   const translate = useInterfaceText();
-  const { growthLedger, resetPaperTrainingCycle } = useAppState();
-  const { paperCycles } = growthLedger;
+  const document = useAppState();
+  const { paperCycles } = document.growthLedger;
   const [isAsked, setAsked] = useState(false);
   const task = useTask("尚未保存，请保留当前记录并重试。");
   const isFull = paperCycles.length >= maxPaperCycles;
   const startCycle = () =>
     task.run(async () => {
-      if (!(await resetPaperTrainingCycle())) throw new Error("No cycle was begun.");
+      const isArchived = countLastingOrders(document) !== undefined;
+      if (!(await document.resetPaperTrainingCycle())) throw new Error("No cycle was begun.");
       setAsked(false);
-      return "已归档并开始新的训练周期。";
+      return isArchived ? "已归档并开始新的训练周期。" : "新的训练周期已开始，上一轮没有归档。";
     });
   return (
     <Section id="training-cycle" title={translate("重新训练")}>

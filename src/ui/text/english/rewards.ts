@@ -43,6 +43,7 @@ export const subject: Readonly<Record<string, string>> = {
   情景复盘: "Scenario review",
   我的积分: "My XP",
   新建训练周期: "New training cycle",
+  "新的训练周期已开始，上一轮没有归档。": "A new training cycle has begun. The last one wasn't archived.",
   新课: "New lesson",
   "暂无可复习的课节。完成课程后可回来查看。": "No lesson to review yet. Finish one and come back.",
   "暂无积分记录。": "No XP yet.",
