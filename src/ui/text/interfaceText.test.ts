@@ -13,7 +13,7 @@ test.each([
 ])("%s", (_, text, english) => expect(translateText(text, table)).toBe(english));
 
 test.each([
-  ["期权 · 30 天 · IV 30%", "期权\u00a0· 30\u00a0天\u00a0· IV 30%"],
+  ["期权 · 30 天 · IV 30%", "期权\u00a0· 30\u00a0天\u00a0· IV\u00a030%"],
   ["Spot $100.00 · 30 days left", "Spot $100.00\u00a0· 30\u00a0days left"],
   ["这门课有 28 天。", "这门课有 28 天。"],
 ])("lines of facts break between facts, not before a unit: %s", (text, joined) => expect(joinFacts(text)).toBe(joined));

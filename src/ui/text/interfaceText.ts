@@ -29,10 +29,10 @@ export function useInterfaceText(): Translate {
 /** Stands between facts on one line. No line begins with it. */
 export const factSeparator = "\u00a0· ";
 
-/** Keeps the dot between two facts at the end of the first, and the numbers in them with their units. */
+/** Keeps the dot between two facts at the end of the first, and the numbers in them with their units and with "IV". */
 export function joinFacts(text: string): string {
   if (!text.includes(" · ")) return text;
-  return text.replaceAll(" · ", factSeparator).replace(/(?<=\d) (?=[a-z\p{Script=Han}])/gu, "\u00a0");
+  return text.replaceAll(" · ", factSeparator).replace(/(?<=\d) (?=[a-z\p{Script=Han}])|(?<=\bIV) (?=\d)/gu, "\u00a0");
 }
 
 /** Looks the text up line by line. White space around a line stays, and a line without an entry stays Chinese. */

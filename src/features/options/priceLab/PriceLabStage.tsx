@@ -29,7 +29,7 @@ export function PriceLabStage({ lab: { input, result, problem } }: { lab: PriceL
           {translate(analysisStrategyLabels[strategy])}
           <br />
           {daysNow} → {daysThen}
-          {factSeparator}IV {plainNumber(iv)}% → {plainNumber(iv + ivShift)}%
+          {factSeparator}IV&nbsp;{plainNumber(iv)}% → {plainNumber(iv + ivShift)}%
         </>
       }
       shows={JSON.stringify(result.rows)}
