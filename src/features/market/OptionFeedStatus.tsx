@@ -1,5 +1,6 @@
 import type { MarketQuotes } from "../../cloud/market/useMarketQuotes";
 import { dailyOptionsFeedUrl } from "../../domain/market/optionsFeed";
+import { isBeyondCalendar } from "../../domain/market/tradingCalendar";
 import { settings } from "../../platform/settings/builtSettings";
 import { useAppState } from "../../state/appState";
 import { useTextChoice } from "../../ui/device/settingsPreferences";
@@ -65,7 +66,7 @@ export function OptionFeedStatus({ feed, trading }: OptionFeedStatusProps) {
       <StandingNotice
         tone="failure"
         text={
-          !optionsSnapshot && !loading && !waiting
+          !optionsSnapshot && !loading && !waiting && !isBeyondCalendar()
             ? choose(
                 "日更期权源暂不可用，请稍后刷新；不使用旧历史练习价格成交。",
                 "Daily options feed unavailable. Refresh later; historical practice prices are not used for trades.",
