@@ -17,6 +17,7 @@ import { lessonLearningSummary } from "../../../domain/sync/localLearning";
 import { stoppable } from "../../../platform/stoppable";
 import { hear } from "../../../platform/windowEvents";
 import { useAppState } from "../../../state/appState";
+import { forgetChosenCourse } from "../../../state/chosenCourse";
 import { listLessons } from "../../../state/courses/courseLists";
 import { commitJournal } from "../../../state/journal/commitJournal";
 import type { LocalWriteStamp } from "../../../state/localWriteStamp";
@@ -119,6 +120,7 @@ export function useGuestMigration(workspace: LearnerWorkspace) {
         if (!agreement) return undefined;
         await commitGuestMigration(workspace, agreement.plan, agreement.stamp, { runLearningTransaction });
         choose(new Set(), false);
+        forgetChosenCourse();
         void sync();
         return "已保存迁入批次并加入账号同步。游客原记录保持；云端核对结果见下方，不会补发 XP 或模拟资金。";
       }),
