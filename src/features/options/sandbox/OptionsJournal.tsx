@@ -112,6 +112,8 @@ function JournalEntry({ entry, onRemove }: { entry: OptionsPracticeRecord; onRem
           {hasShares && `${modelDollars(underlyingPrice)} → `}
           {modelDollars(expirationPrice)}
         </b>
+        {factSeparator}
+        {translate("合约数量")} <b>{quantity}</b>
       </p>
       {notes.map(
         ([label, note]) =>
