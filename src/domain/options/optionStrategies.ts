@@ -73,6 +73,12 @@ export function strategyLegs(input: PayoffInput): OptionLeg[] {
   }));
 }
 
+/** The legs in the order in which the fields number them. */
+export function numberedLegs(strategy: OptionStrategy) {
+  const { legs } = definitionOf(strategy);
+  return premiumKeys.flatMap((key) => legs.filter(({ premium }) => premium === key));
+}
+
 export function definitionOf(strategy: OptionStrategy) {
   if (!Object.hasOwn(strategies, strategy)) throw new RangeError("无效的期权策略");
   return strategies[strategy];

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { createOptionsCase } from "./optionsCase";
 import { formatModelNumber, rangePosition } from "./modelNumbers";
-import { type PayoffInput, strategyFields, strategyLegs, validatePayoffInput } from "./optionStrategies";
+import { numberedLegs, type PayoffInput, strategyFields, strategyLegs, validatePayoffInput } from "./optionStrategies";
 import { breakevenText, maxLossAndGain, payoffChartPrices, payoffPerUnitAtExpiry } from "./payoff";
 import { payoffCorners, payoffCurve } from "./payoffPlot";
 
@@ -52,6 +52,14 @@ test.each<[PayoffInput["strategy"], number[]]>([
 ])("%s at 80, 100 and 130", (strategy, payoffs) => {
   const payoffsNow = [80, 100, 130].map((price) => payoffPerUnitAtExpiry({ ...base, strategy }, price));
   expect(payoffsNow.map((payoff) => Number(payoff.toFixed(9)))).toEqual(payoffs);
+});
+
+test.each<[PayoffInput["strategy"], string[]]>([
+  ["iron-condor", ["sell put", "sell call", "buy put", "buy call"]],
+  ["long-straddle", ["buy call", "buy put"]],
+  ["collar", ["buy put", "sell call"]],
+])("the legs of %s are named in the order of their fields", (strategy, legs) => {
+  expect(numberedLegs(strategy).map(({ side, right }) => `${side} ${right}`)).toEqual(legs);
 });
 
 test("a strategy asks only for the numbers it uses", () => {

@@ -12,6 +12,7 @@ import { InputList } from "../../../ui/primitives/FieldLists";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { LabField } from "../../../ui/primitives/LabField";
+import { useLegNames } from "../../practice/useLegNames";
 
 type PositionProps = { payoff: PayoffInput; onChange: (payoff: PayoffInput) => void };
 type PositionFieldProps = PositionProps & {
@@ -41,6 +42,7 @@ type MoreStrategiesProps = PositionProps & { groups: number; onGroupsChange: (gr
 export function MoreStrategies({ groups, onGroupsChange, ...field }: MoreStrategiesProps) {
   const choose = useTextChoice();
   const translate = useInterfaceText();
+  const legNames = useLegNames();
   const { payoff, onChange: change } = field;
   const strategyOptions = optionStrategies.map((value) => ({ value, label: translate(optionStrategyLabels[value]) }));
   return (
@@ -48,6 +50,7 @@ export function MoreStrategies({ groups, onGroupsChange, ...field }: MoreStrateg
       <div className="stack">
         <SelectField
           label={choose("策略", "Strategy")}
+          help={legNames(payoff.strategy)}
           value={payoff.strategy}
           options={strategyOptions}
           onChange={(strategy) => change(changeStrategy(payoff, strategy))}

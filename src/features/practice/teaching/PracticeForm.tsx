@@ -13,6 +13,7 @@ import { TextArea } from "../../../ui/primitives/TextArea";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { useFieldLabel } from "../useFieldLabel";
+import { useLegNames } from "../useLegNames";
 
 type PracticeFormProps = {
   draft: TeachingDraft;
@@ -113,9 +114,11 @@ type InputPartProps = { input: PracticeInput; onEdit: (patch: Partial<PracticeIn
 
 function StrategyField({ input, onEdit }: InputPartProps) {
   const translate = useInterfaceText();
+  const legNames = useLegNames();
   return (
     <SelectField<OptionStrategy>
       label={translate("期权教学策略")}
+      help={legNames(input.optionStrategy)}
       value={input.optionStrategy}
       options={optionStrategies.map((value) => ({ value, label: translate(optionStrategyLabels[value]) }))}
       onChange={(optionStrategy) => onEdit({ optionStrategy })}
