@@ -62,7 +62,8 @@ function composedEntries(table: TranslationTable): [RegExp, string][] {
   return entries;
 }
 
+/** Names come first and are short. What follows may hold the separator as well, such as the source of prices. */
 function composedPattern(key: string): RegExp {
   const literal = key.replace(/[$()*+.?[\\\]^{|}]/g, String.raw`\$&`);
-  return new RegExp(`^${literal.replace(/\\\{\d+\\\}/g, "(.+)")}$`);
+  return new RegExp(`^${literal.replace(/\\\{\d+\\\}/g, "(.+?)")}$`);
 }

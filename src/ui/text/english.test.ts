@@ -1,4 +1,7 @@
 import { expect, test } from "vitest";
+import { createAnalysisInput } from "../../domain/options/analysisInput";
+import { createPriceLabDefaults } from "../../domain/options/priceLabInput";
+import { analyzeOptionScenario } from "../../domain/options/scenarioAnalysis";
 import { assetTypes, samplePricesNote, writeSeriesReport } from "../../domain/services/seriesReport";
 import { translateComposed } from "./composedText";
 import { linesInside } from "./courseTexts";
@@ -49,6 +52,13 @@ test.each([100, 101, 70])("a report that ends at $%d is put together in English 
     translateComposed(text, english),
   );
   expect(shown.filter((text) => /\p{Script=Han}/u.test(text))).toEqual([]);
+});
+
+test.each([
+  ["typed in", createPriceLabDefaults()],
+  ["of an example", createAnalysisInput([100, 100, 100, 100, 100])],
+])("the result of a price experiment with prices %s is put together in English too", (_, input) => {
+  expect(translateComposed(analyzeOptionScenario(input).summary, english)).not.toMatch(/\p{Script=Han}/u);
 });
 
 test.each([
