@@ -130,6 +130,16 @@ test("the library shows the version of a link, compares two, and opens one again
   await expect.element(screen.getByLabelText("情景幅度")).toHaveValue("10");
 });
 
+test("a comparison shows what each version comes down to", async () => {
+  const records = [sampleRecord({ kind: "options", strike: "90" }, 2), sampleRecord({ kind: "options" }, 1)];
+  const { screen } = await openPractice("/practice/results", libraryOf(records));
+  for (const row of [0, 1]) await screen.getByRole("checkbox").nth(row).click();
+  for (const result of ["1,400.00", "400.00"]) {
+    const figure = screen.getByText(result, { exact: true });
+    await expect.poll(() => figure.element().getBoundingClientRect().width).toBeGreaterThan(50);
+  }
+});
+
 test("what another tab deletes doesn't count among the two that are compared", async () => {
   const record = sampleRecord();
   const kept = { ...record, caseId: newUuid() };
