@@ -110,6 +110,8 @@ test("options are bought at the ask, sold at the bid, paid from the same cash, a
   await page.getByRole("link", { name: "查看当前期权链与统一账户" }).click();
   const [buy, sell] = ["模拟买入开仓", "模拟卖出平仓"].map((name) => page.getByRole("button", { name }));
   await expect(page.getByLabel("合约")).toHaveValue(contract);
+  await page.getByLabel("张数").fill("1.5");
+  await expect(page.getByText("请输入大于0的整数张数。")).toBeVisible();
   await page.getByLabel("张数").fill("2");
   await expect(sell!).toBeDisabled();
   await buy!.click();

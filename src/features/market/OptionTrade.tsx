@@ -34,6 +34,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
 
   const held = positions.find((position) => position.symbol === instrument?.symbol);
   const isCount = instrument !== undefined && isValidQuantity(instrument, count);
+  const isWrong = instrument !== undefined && !isCount;
   const amount = (side: TradeSide) =>
     isCount && quote ? instrumentNotional(instrument, count, fillPrice(quote, side)) : undefined;
   const estimate = (side: TradeSide) => {
@@ -71,6 +72,8 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
           say(undefined);
         }}
         busy={busy}
+        aria-invalid={isWrong || undefined}
+        help={isWrong && messages.quantity}
       />
       <MetricList>
         <Metric label={choose("可卖持仓", "Available to sell")}>
