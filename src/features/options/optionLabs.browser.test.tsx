@@ -115,6 +115,7 @@ test("the oldest of a full list stays open when it makes room for its change", a
 test("a deleted experiment can be saved again", async () => {
   const { screen, button, records } = await openLab(<OptionsAnalysisPage />, "/?mode=calculator&record={oldest}", 1);
   await screen.getByText("已保存实验（1）").click();
+  await expect.element(screen.getByRole("listitem")).toHaveTextContent("行权价 $100.00");
   await button("删除实验 期权价格变化实验室 · MODEL").click();
   await expect.element(screen.getByText("这份实验记录不存在或不属于当前用户。")).toBeVisible();
   await button("保存实验").click();
