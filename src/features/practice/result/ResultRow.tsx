@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { optionStrategyLabels } from "../../../domain/options/optionStrategies";
 import type { TeachingRecord } from "../../../domain/practice/practiceCase";
 import { practiceToolLabels } from "../../../domain/practice/practiceFields";
 import { Button } from "../../../ui/primitives/Button";
@@ -42,6 +43,7 @@ export function ResultRow({ record, busy, place, isSelected, mayBeSelected, repl
         <small className="meta">
           {localTime(createdAt)} · {translate("算法 {0}", run.algorithmVersion)} ·{" "}
           {translate(practiceToolLabels[input.kind])}
+          {input.kind === "options" && ` · ${translate(optionStrategyLabels[input.optionStrategy])}`}
         </small>
       </div>
       <footer>
