@@ -97,6 +97,7 @@ test("every amount on the page follows from the exported file, to the cent", asy
   await page.getByText("我确认这是教学冲正").click();
   await press(page, "确认追加教学冲正");
   await expect(page.getByText(/^教学冲正已记账/)).toBeInViewport();
+  await expect(page.getByText("模拟已成交 · 已冲正")).toHaveCount(1);
 
   await page.getByText("核对与私有导出").click();
   const [download] = await Promise.all([page.waitForEvent("download"), press(page, "导出完整教学账户")]);

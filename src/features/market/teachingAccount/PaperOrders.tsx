@@ -15,9 +15,10 @@ import { type OpenedPaperAccount, type PaperControls, paperPlaces } from "./useP
 /** What waits for the learner's word comes first, then the receipts. */
 export function PaperOrders({ paper, snapshot }: { paper: PaperControls; snapshot: OpenedPaperAccount }) {
   const translate = useInterfaceText();
-  const { orders, counts } = snapshot;
+  const { orders, ledger, counts } = snapshot;
   const offers = orders.filter(({ state }) => state === "preview");
   const settled = orders.filter(({ state }) => state !== "preview");
+  const reversed = new Set(ledger.filter((entry) => entry.reversal_of_sequence).map((entry) => entry.order_id));
   return (
     <Section title={translate("订单与确认回执")} label={translate("模拟订单记录")}>
       {orders.length === 0 && <p className="secondary">{translate("尚无服务器订单。")}</p>}
@@ -26,7 +27,7 @@ export function PaperOrders({ paper, snapshot }: { paper: PaperControls; snapsho
       ))}
       <div>
         {settled.map((order) => (
-          <Receipt key={order.id} order={order} />
+          <Receipt key={order.id} order={order} isReversed={reversed.has(order.id)} />
         ))}
       </div>
       <p className="note">
@@ -75,13 +76,16 @@ function Offer({ order, paper, isMain }: OfferProps) {
   );
 }
 
-function Receipt({ order }: { order: ServerPaperOrder }) {
+function Receipt({ order, isReversed }: { order: ServerPaperOrder; isReversed: boolean }) {
   const translate = useInterfaceText();
   const summary = (
     <span className="paper-receipt">
       <span>
         <OrderTitle order={order} />
-        <small>{translate(paperOrderLabels[order.state])}</small>
+        <small>
+          {translate(paperOrderLabels[order.state])}
+          {isReversed && factSeparator + translate("已冲正")}
+        </small>
       </span>
       {order.state === "filled" && <b>{signedUsd(order.cash_delta_cents)}</b>}
     </span>
