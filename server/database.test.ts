@@ -19,9 +19,9 @@ function newFolder(): string {
   return folder;
 }
 
-test("killed in the middle of writes, the embedded database comes back with all that it confirmed", async () => {
-  const folder = join(newFolder(), "database");
-  const endlessWriter = `
+/** A process of its own that opens the embedded database in the folder, and goes on with `work`. */
+function startWriter(folder: string, work: string) {
+  const program = `
     const { createServer } = await import("vite");
     const vite = await createServer({
       configFile: false,
@@ -32,13 +32,20 @@ test("killed in the middle of writes, the embedded database comes back with all 
     const { openEmbeddedDatabase } = await vite.ssrLoadModule("/server/database.ts");
     const database = await openEmbeddedDatabase(process.argv[1]);
     await database.transaction((query) => query("create table written (number integer, filling text)"));
-    for (let number = 1; ; number += 1) {
+    ${work}`;
+  return spawn("node", ["--input-type=module", "--eval", program, folder], { stdio: ["ignore", "pipe", "pipe"] });
+}
+
+test("killed in the middle of writes, the embedded database comes back with all that it confirmed", async () => {
+  const folder = join(newFolder(), "database");
+  const writer = startWriter(
+    folder,
+    `for (let number = 1; ; number += 1) {
       await database.transaction((query) => query("insert into written values ($1, repeat('x', 3000))", [number]));
       process.stdout.write(number + "\\n");
-    }`;
-  const writer = spawn("node", ["--input-type=module", "--eval", endlessWriter, folder], {
-    stdio: ["ignore", "pipe", "inherit"],
-  });
+    }`,
+  );
+  writer.stderr.pipe(process.stderr);
   let printed = "";
   writer.stdout.on("data", (text: Buffer) => {
     printed += text.toString();
@@ -62,6 +69,23 @@ test("killed in the middle of writes, the embedded database comes back with all 
   expect(rows.slice(0, confirmed).map(({ number }) => number)).toEqual(
     Array.from({ length: confirmed }, (_, index) => index + 1),
   );
+});
+
+test("on a full disk, the embedded database ends its process and says why", async () => {
+  const writer = startWriter(
+    join(newFolder(), "database"),
+    `const write = () => database.transaction((query) => query("insert into written values (1)"));
+    await write();
+    const { default: fs } = await import("node:fs");
+    fs.writeSync = () => { throw Object.assign(new Error("No room"), { code: "ENOSPC" }); };
+    await write();`,
+  );
+  // It wouldn't hear any other signal.
+  onTestFinished(() => void writer.kill("SIGKILL"));
+  let said = "";
+  writer.stderr.on("data", (text: Buffer) => (said += text.toString()));
+  expect(await once(writer, "close")).toEqual([1, null]);
+  expect(said).toMatch(/The database has stopped.*No space left on device/);
 });
 
 test.each(availableEngines())("migrations are applied once, and all or none ($name)", async ({ open }) => {

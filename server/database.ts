@@ -35,6 +35,14 @@ class SyncedFiles extends NodeFS {
   override async init(...options: Parameters<NodeFS["init"]>): ReturnType<NodeFS["init"]> {
     const made = await super.init(...options);
     made.emscriptenOpts.preRun!.push(({ NODEFS }) => Object.assign(NODEFS.stream_ops, { fsync: bringToDisk }));
+    // Where Postgres can't write what it has to confirm, such as on a full disk, it gives up. Whoever embeds it would go on asking
+    // it without end, and nothing in this process would answer any more, not even Ctrl+C.
+    let reason = "";
+    made.emscriptenOpts.printErr = (line: string) => (reason = /PANIC: +(.+)/.exec(line)?.[1] ?? reason);
+    made.emscriptenOpts.onAbort = (fault: unknown) => {
+      console.error(`The database has stopped, and this process with it: ${reason || String(fault)}`);
+      process.exit(1);
+    };
     return made;
   }
 }
