@@ -18,6 +18,10 @@ export function isUuid(value: unknown): value is string {
 export const lowerCaseUuid = where(text(), isLowerCaseUuid);
 export const uuid = where(text(), isUuid);
 
+/** An id that addresses carry. Other people's backups may hold half a surrogate pair there, at which `encodeURIComponent` throws. */
+export const addressedId = (minLength: number, maxLength: number) =>
+  where(text(minLength, maxLength), (value) => !/\p{Cs}/u.test(value));
+
 export function isSlug(value: unknown, maxLength = Number.POSITIVE_INFINITY): value is string {
   return (
     typeof value === "string" && value.length <= maxLength && slugCharacters.test(value) && !misplacedHyphen.test(value)

@@ -23,6 +23,8 @@ describe("saved results", () => {
       saved("c", "2026-01-03T00:00:00Z"),
       saved("d", "soon"),
       { ...saved("e"), title: " " },
+      // Pages that link to it couldn't open any more.
+      saved("\ud800"),
       null,
     ];
     expect(normalizeLocalActivities(stored)).toEqual([

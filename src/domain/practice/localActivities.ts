@@ -1,6 +1,7 @@
+import { addressedId } from "../base/ids";
 import { timeText } from "../base/instants";
 import { withinJsonBudget } from "../base/jsonBudget";
-import { type Clean, filledText, oneOf, optional, record, text } from "../base/schema";
+import { type Clean, filledText, oneOf, optional, record } from "../base/schema";
 import { type PracticeRun, toolKinds, validatePracticeRun } from "./practiceRun";
 
 /** A result that the learner chose to keep. Summaries of earlier versions have no run. */
@@ -8,7 +9,7 @@ export type LocalActivity = Omit<Clean<typeof storedActivity>, "run"> & { run?: 
 export type NewLocalActivity = Omit<LocalActivity, "id" | "createdAt">;
 
 const storedActivity = record({
-  id: text(1, 100),
+  id: addressedId(1, 100),
   kind: oneOf(...toolKinds),
   title: filledText(100),
   summary: filledText(2000),

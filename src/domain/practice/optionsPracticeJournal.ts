@@ -1,3 +1,4 @@
+import { addressedId } from "../base/ids";
 import { timeText } from "../base/instants";
 import { withinJsonBudget } from "../base/jsonBudget";
 import { type Clean, finite, integer, record, text } from "../base/schema";
@@ -9,7 +10,7 @@ export type OptionsPracticeRecord = Clean<typeof journalEntry> & { run?: Options
 
 const note = text(0, 1200);
 const journalEntry = record({
-  id: text(0, 100),
+  id: addressedId(0, 100),
   createdAt: timeText,
   strategy: optionStrategy,
   contractSummary: text(0, 240),

@@ -1,5 +1,5 @@
 import { isPlainOrigin } from "../base/addresses";
-import { lowerCaseUuid } from "../base/ids";
+import { addressedId, lowerCaseUuid } from "../base/ids";
 import { type Clean, either, integer, nullable, oneOf, record, type Schema, text, where } from "../base/schema";
 
 /** The learning space that owns a practice result: this device's guest, or one account at one generation of its records. */
@@ -28,7 +28,7 @@ export function sameResultScope(a: ResultScope, b: ResultScope): boolean {
 export type CourseRef = Clean<typeof courseRef>;
 
 export const courseRef = record({
-  lessonId: text(1, 250),
+  lessonId: addressedId(1, 250),
   courseId: text(1, 250),
   title: text(1, 500),
   contentVersion: text(1, 250),
