@@ -1,4 +1,7 @@
 import { expect, test } from "@playwright/test";
+import { demonstrationKey, demonstrationOrigins } from "../server/local/demonstration";
+import { press } from "./controls";
+import { LearnerBackend } from "./learnerBackend";
 import { newAddress, readMail } from "./mails";
 import { sessionKey } from "./visitors";
 
@@ -50,4 +53,31 @@ test("a newcomer signs up with the code from the mail, and nothing but the sessi
   const tab = await page.evaluate(() => JSON.stringify([Object.entries(sessionStorage), history.state]));
   const elsewhere = JSON.stringify([said, addresses, tab, origins]).replaceAll(JSON.stringify(session.value), "");
   for (const secret of [password, code, access_token, refresh_token]) expect(elsewhere).not.toContain(secret);
+});
+
+test("whoever signs up with a newcomer's address can't get into the account", async ({ page, context, baseURL }) => {
+  const backend = new LearnerBackend();
+  await backend.open(baseURL!);
+  await backend.connect(context);
+  const email = newAddress();
+  await page.goto("/account?mode=register");
+  await page.getByLabel("邮箱").fill(email);
+  await page.getByLabel("密码", { exact: true }).fill(password);
+  await press(page, "创建账号");
+  const field = page.getByLabel("验证码");
+  await expect(field).toBeVisible();
+
+  backend.ahead = 60_000;
+  const foreign = "a stranger's password";
+  await page.evaluate(([address, apikey, body]) => fetch(address, { method: "POST", headers: { apikey }, body }), [
+    `${demonstrationOrigins.learner}/auth/v1/signup`,
+    demonstrationKey,
+    JSON.stringify({ email, password: foreign }),
+  ] as const);
+  await field.fill(backend.mailTo(email).code);
+  await press(page, "验证并登录");
+  await expect(page).toHaveURL(/\/learn\b/);
+  expect(await backend.signIn(email, foreign)).toMatchObject({ code: "invalid_credentials" });
+  expect(await backend.signIn(email, password)).toHaveProperty("access_token");
+  await backend.close();
 });

@@ -23,6 +23,8 @@ export class SignInClient {
   readonly #listeners = new Set<(session: SignInSession | null) => void>();
   /** The service has ended the last session here, as after a new password. Nobody has signed out. */
   hasEnded = false;
+  /** Who signs up here and waits for a code. The password is nowhere but in this page's memory. */
+  #newcomer: { email: string; password: string } | undefined;
   #attempts = 0;
   #renewal: Promise<SignInSession | null> | undefined;
 
@@ -118,7 +120,15 @@ export class SignInClient {
   }
 
   verifySignUpCode(email: string, code: string): Promise<SignInSession | undefined> {
-    return this.#open(() => signInService.verifyCode("email", email, code));
+    return this.#open(async () => {
+      const session = await signInService.verifyCode("email", email, code);
+      // Anybody can sign up with this address, and one confirmation counts for all: the account may have a stranger's password.
+      // The code is spent, so the learner comes in whatever the service says to this.
+      if (this.#newcomer?.email === email)
+        await signInService.changePassword(session, this.#newcomer.password).catch(() => undefined);
+      this.#newcomer = undefined;
+      return session;
+    });
   }
 
   async signUp(email: string, password: string, callback: string) {
@@ -128,6 +138,7 @@ export class SignInClient {
       ({ isTaken } = answer);
       return answer.session;
     });
+    this.#newcomer = session || isTaken ? undefined : { email, password };
     return { session, isTaken };
   }
 
