@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { photoAddress } from "../account/portraitPhoto.testing";
 import { heavyLearnerDocument } from "./heavyLearnerDocument.testing";
 import { localBackupTime, parseLocalBackup, writeLocalBackup } from "./localBackup";
 
@@ -30,6 +31,12 @@ test.each<[string, object, object?]>([
   ["a paper account that doesn't add up", {}, { paperCash: 1 }],
   ["more than 20 MB", { note: "课".repeat(7_000_000) }],
 ])("a file with %s is no backup", (_, change, dataChange) => expect(parse(change, dataChange)).toBeUndefined());
+
+test("a backup brings a photo only in the size that devices draw: others can take gigabytes to show", () => {
+  const parseWithPhoto = (dataUrl: string) => parse({}, { profilePortrait: { kind: "photo", dataUrl } });
+  expect(parseWithPhoto(photoAddress())?.profilePortrait).toEqual({ kind: "photo", dataUrl: photoAddress() });
+  expect(parseWithPhoto(photoAddress(23_000, 23_000))).toEqual(document);
+});
 
 test("a record that couldn't be read isn't exported as a good backup", () => {
   expect(() => writeLocalBackup({ ...document, paperAccount: null }, surroundings)).toThrow(

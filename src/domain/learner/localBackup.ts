@@ -1,3 +1,4 @@
+import { hasPortraitSize } from "../account/portrait";
 import { timeText } from "../base/instants";
 import { parsedRecord } from "../base/parsedRecord";
 import { isPlainRecord } from "../base/schema";
@@ -64,7 +65,10 @@ export function parseLocalBackup(backup: string, surroundings: RestoreSurroundin
   if (!isPlainRecord(data)) return undefined;
   const isWhole = Object.entries(fields).every(([name, kind]) => kind === "added" || Object.hasOwn(data, name));
   const { state, storageStatus } = restoreLearnerRecord(data, surroundings);
-  return isWhole && storageStatus === "ready" ? state : undefined;
+  if (!isWhole || storageStatus !== "ready") return undefined;
+  const { profilePortrait, ...rest } = state;
+  // Backups may be somebody else's. The page on which the photo could be changed would be the first that it keeps from opening.
+  return profilePortrait?.kind === "photo" && !hasPortraitSize(profilePortrait.dataUrl) ? rest : state;
 }
 
 /** When a backup was made, if it says so. Files of one day have the same name. */
