@@ -67,6 +67,18 @@ onEachDatabase("data actions", (backend) => {
     expect(replayed).toMatchObject({ replayed: true, acceptedGeneration: 1, state: { closed: false, generation: 2 } });
   });
 
+  test("what a restored backup brings back is erased again for those who had erased it, and for nobody else", async () => {
+    const [erased, reopened, other] = [backend.learner(), backend.learner(), backend.learner()];
+    for (const learner of [erased, reopened, other]) await addEvents(backend, learner, 2);
+    const eraseAgain = () =>
+      backend.query("select app.erase_again($1::uuid[]) as count", [[erased.id, reopened.id, randomUUID()]]);
+    expect(await eraseAgain()).toEqual([{ count: 2 }]);
+    expect(await status(erased)).toMatchObject({ generation: 1, closed: true, counts: { events: 0 } });
+    expect(await status(other)).toMatchObject({ generation: 0, closed: false, counts: { events: 2 } });
+    await reopened.call("reopen_learner_data", { p_request_id: randomUUID(), p_generation: 1 });
+    expect(await eraseAgain()).toEqual([{ count: 1 }]);
+  });
+
   test("an export reads one frozen copy page by page, whatever is learnt meanwhile", async () => {
     const learner = backend.learner();
     await addEvents(backend, learner, 43);
