@@ -131,6 +131,11 @@ export function fundingBlockReason(ledger: FundingLedger | null | undefined, now
   return "";
 }
 
+/** Whether a lesson's grant and that of its week may find no room. Only a new cycle makes some. */
+export function isFundingLedgerFull({ events }: FundingLedger): boolean {
+  return events.length >= maxEvents - 2;
+}
+
 export function fundingBalanceCents(ledger: FundingLedger): number {
   return sumCents(ledger.events);
 }

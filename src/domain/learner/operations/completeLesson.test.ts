@@ -59,6 +59,21 @@ test("what was paid for elsewhere is completed without paying again", () => {
   expect(after.paperCash).toBe(document.paperCash);
 });
 
+test("a full ledger holds lessons back only as long as a new cycle can follow", () => {
+  const { paperAccount, paperCash, growthLedger } = document;
+  const [opening] = paperAccount!.events;
+  const fullAccount = { ...paperAccount!, events: Array.from({ length: 9_999 }, () => opening!) };
+  const archive = { id: "1", closedAt: opening!.createdAt, cash: 0, positions: [], orders: [], account: {} };
+  const completeAfter = (length: number) => {
+    const paperCycles = Array.from({ length }, () => archive);
+    return complete({ paperAccount: fullAccount, paperCash, growthLedger: { ...growthLedger, paperCycles } });
+  };
+  expect(completeAfter(19)).toBeUndefined();
+  const after = completeAfter(20)!;
+  expect(after.completedLessonIds).toContain(next.id);
+  expect(after.paperAccount).toBe(fullAccount);
+});
+
 test("a lesson that pays only since it was completed brings nothing when the learner starts over", () => {
   const before = resetDemoData(complete({}, { paperRewardEligible: false })!, now);
   const { completedLessonIds, lessonProgress, quizAttempts } = document;

@@ -2,9 +2,15 @@ import { missingPrerequisites } from "../../course/courseProgress";
 import type { Lesson } from "../../course/lesson";
 import { lessonSteps, resolveResumeStep } from "../../course/lessonFlow";
 import { awardLessonWithWeekly, isRewardEligibleLesson } from "../../growth/growthLedger";
+import { maxPaperCycles } from "../../growth/growthLedgerFormat";
 import { recordLessonUnlockCompletion } from "../../growth/learningCards";
 import { lessonStanding } from "../../growth/lessonStanding";
-import { type FundingLedger, grantLessonFunding, isPaperRewardEligible } from "../../market/fundingLedger";
+import {
+  type FundingLedger,
+  grantLessonFunding,
+  isFundingLedgerFull,
+  isPaperRewardEligible,
+} from "../../market/fundingLedger";
 import type { LearnerStateDocument } from "../learnerDocument";
 import { paperFunds } from "./paperTrading";
 import {
@@ -69,7 +75,10 @@ function isLearned(
 }
 
 function payLesson(document: LearnerStateDocument, lesson: Lesson, now: number): FundingLedger | undefined {
-  const { paperAccount } = document;
+  const { paperAccount, growthLedger } = document;
   if (!paperAccount) return undefined;
-  return settledLessonIds(document).has(lesson.id) ? paperAccount : grantLessonFunding(paperAccount, lesson, now);
+  if (settledLessonIds(document).has(lesson.id)) return paperAccount;
+  // A full ledger can wait for a new cycle. When there is no room for one either, nobody would learn any more.
+  const isFullForGood = isFundingLedgerFull(paperAccount) && growthLedger.paperCycles.length >= maxPaperCycles;
+  return grantLessonFunding(paperAccount, lesson, now) ?? (isFullForGood ? paperAccount : undefined);
 }
