@@ -220,6 +220,8 @@ export const subject: Readonly<Record<string, string>> = {
   返回积分与任务记录: "Back to XP and tasks",
   返回进入前的页面: "Back to where you were",
   "这个月还没有学习记录。": "No study days this month yet.",
+  "这台设备的积分记录已存满，不能再增加 XP。已有的 XP 都保留，课程照常可以学。":
+    "The XP record on this device is full, so no more XP can be added. You keep all you have, and lessons go on as usual.",
   "这次复盘已经完成过，不会重复发放积分。": "You have already finished this review. It doesn't pay XP twice.",
   "这里只供查看。此设备上的 XP 和签到记录随本机备份导出。":
     "This page only shows them. This device's XP and check-ins are part of its backup.",
