@@ -295,6 +295,17 @@ describe("a backup's ledger", () => {
     expect(totalGrowthXp(mergeGrowthLedger(theirs, mine, now))).toBe(100);
   });
 
+  test("backups of another history can be restored however often, and however long it is", () => {
+    const years = heavyGrowthLedger(15_000);
+    let merged = createGrowthLedger();
+    for (let count = 5_000; count <= 15_000; count += 5_000) {
+      merged = mergeGrowthLedger(merged, { ...years, events: years.events.slice(0, count) });
+      expect(awardGrowthXp(merged, "checkin", "2099-01-01", Date.parse("2099-01-01")).awardedXp).toBe(5);
+    }
+    for (let index = 0; index <= 20; index += 1) merged = mergeGrowthLedger(merged, createGrowthLedger({ xp: index }));
+    expect(totalGrowthXp(merged)).toBe(totalGrowthXp(years));
+  });
+
   test("archived paper cycles are joined by id, up to twenty", () => {
     const cycles = (first: number, size: number) =>
       Array.from({ length: size }, (_, i) => ({

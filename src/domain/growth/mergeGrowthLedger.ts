@@ -1,5 +1,12 @@
 import { sameCanonicalJson } from "../base/canonicalJson";
-import { type GrowthEvent, type GrowthLedger, totalGrowthXp, validateGrowthLedger } from "./growthLedgerFormat";
+import {
+  type GrowthEvent,
+  type GrowthLedger,
+  maxImports,
+  spareBytes,
+  totalGrowthXp,
+  validateGrowthLedger,
+} from "./growthLedgerFormat";
 import { growthStudyDates } from "./growthSummary";
 
 /** Folds the ledger of a backup into the current one. Throws, and so changes nothing, when the two contradict. */
@@ -7,7 +14,7 @@ export function mergeGrowthLedger(current: GrowthLedger, imported: GrowthLedger,
   const sameHistory = current.id === imported.id;
   const importedIds = (source: GrowthEvent["source"]) =>
     imported.events.filter((event) => event.source === source).map((event) => event.sourceId);
-  return validateGrowthLedger({
+  const merged: GrowthLedger = {
     ...current,
     baselineXp: sameHistory ? Math.max(current.baselineXp, imported.baselineXp) : raisedBaselineXp(current, imported),
     baselineCompletedLessonIds: union(
@@ -28,8 +35,13 @@ export function mergeGrowthLedger(current: GrowthLedger, imported: GrowthLedger,
       ...imported.paperCycles.filter((cycle) => !current.paperCycles.some(({ id }) => id === cycle.id)),
     ],
     earnedAchievementIds: union(current.earnedAchievementIds, imported.earnedAchievementIds),
-    ...(!sameHistory && { importHistory: withImport(current.importHistory, imported, now) }),
-  });
+  };
+  if (sameHistory) return validateGrowthLedger(merged);
+  const importHistory = withImport(current.importHistory, imported, now);
+  const noted = { ...merged, importHistory };
+  // Who carries years of learning from device to device would soon find no backup restored any more.
+  const hasRoom = importHistory.length <= maxImports && spareBytes(noted) >= 0;
+  return validateGrowthLedger(hasRoom ? noted : merged);
 }
 
 /** The other history pays as one sum, so that the merged total is the larger of the two totals, never both. */
