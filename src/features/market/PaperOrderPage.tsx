@@ -30,7 +30,7 @@ import { QuoteStatusPanel } from "./QuoteStatusPanel";
 import { Refreshing } from "./Refreshing";
 import { formatUsd } from "./quoteTexts";
 import { FundingWarning } from "./funding/FundingWarning";
-import { usePaperOrder } from "./usePaperOrder";
+import { unsavedOrderText, usePaperOrder } from "./usePaperOrder";
 import "./PaperOrderPage.css";
 
 export function PaperOrderPage() {
@@ -68,6 +68,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
     quote: "没有可用参考报价，请刷新后再进行模拟成交。",
     quantity: isCoin ? "请输入大于 0 且最多 6 位小数的数量。" : "请输入大于 0 的整数数量。",
     refused: "订单未成交：请核对最新报价、可用资金或持仓后重试。",
+    unsaved: unsavedOrderText,
   };
 
   async function confirm(event: FormEvent<HTMLFormElement>) {

@@ -23,15 +23,16 @@ const quote: ReferenceQuote = {
   stale: false,
 };
 
-/** The order form of a page. `faults.refused` makes the store throw. */
+/** The order form of a page. `faults.refused` makes the store throw, and `faults.isFull` keeps it from saving. */
 async function openForm(leavesWhenFilled: boolean) {
-  const faults = { refused: false };
+  const faults = { refused: false, isFull: false };
   const { app } = await testTabs().openTab((storage) => ({
     now: Date.now,
     storage: {
       ...storage,
       commit: (...written) => {
         if (faults.refused) throw new JournalRefusalError("refused");
+        if (faults.isFull) throw new Error("Full");
         return storage.commit(...written);
       },
     },
@@ -64,5 +65,8 @@ test("an order that the store fails on can be tried again", async () => {
   faults.refused = true;
   expect(await press(1)).toEqual({ outcomes: ["refused"], busy: false, cash: 1200 });
   faults.refused = false;
+  faults.isFull = true;
+  expect(await press(1)).toEqual({ outcomes: ["unsaved"], busy: false, cash: 1200 });
+  faults.isFull = false;
   expect(await press(1)).toEqual({ outcomes: ["filled"], busy: true, cash: 1100 });
 });

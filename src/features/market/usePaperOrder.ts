@@ -13,11 +13,13 @@ interface PaperOrderForm {
 }
 
 /** Nothing while another order of the page is on its way. */
-type OrderOutcome = "filled" | "refused" | OrderObstacle | undefined;
+type OrderOutcome = "filled" | "refused" | "unsaved" | OrderObstacle | undefined;
+
+export const unsavedOrderText = "订单未成交：这台设备没能保存它。请检查存储空间后重试。";
 
 /** Sends what the page shows at the moment of the press, one order at a time. */
 export function usePaperOrder({ instrument, quote, quantity, leavesWhenFilled = false }: PaperOrderForm) {
-  const { placePaperBuy, placePaperSell } = useAppState();
+  const app = useAppState();
   const isSending = useRef(false);
   const [busy, setBusy] = useState(false);
 
@@ -31,7 +33,7 @@ export function usePaperOrder({ instrument, quote, quantity, leavesWhenFilled = 
     setBusy(true);
     const { provider, sourceUrl, quotedAt, retrievedAt, expiresAt } = quote;
     const evidence = { provider, sourceUrl, quotedAt, retrievedAt };
-    const place = side === "buy" ? placePaperBuy : placePaperSell;
+    const place = side === "buy" ? app.placePaperBuy : app.placePaperSell;
     // A store that fails has kept nothing of the order.
     const isFilled = await place(instrument.symbol, quantity, fillPrice(quote, side), expiresAt, evidence).catch(
       () => false,
@@ -40,7 +42,8 @@ export function usePaperOrder({ instrument, quote, quantity, leavesWhenFilled = 
       isSending.current = false;
       setBusy(false);
     }
-    return isFilled ? "filled" : "refused";
+    if (isFilled) return "filled";
+    return app.storageStatus === "save-error" ? "unsaved" : "refused";
   }
 
   return { busy, placeOrder };
