@@ -9,17 +9,25 @@ const wallet = {
   serverNow: "2027-01-05T04:00:00Z",
 };
 
+const lesson = (dateKey: string) => ({ source: "lesson" as const, dateKey });
+
 test.each([
-  { name: "as the backend said it on the same day", days: 0, studyDates: ["2027-01-03"], streak: 2 },
-  { name: "still alive the day after", days: 1, studyDates: [], streak: 2 },
-  { name: "no longer for older days that only this device counts", days: 1, studyDates: ["2027-01-03"], streak: 2 },
-  { name: "over once a day was missed without a network", days: 3, studyDates: [], streak: 0 },
+  { name: "as the backend said it on the same day", days: 0, events: [lesson("2027-01-03")], streak: 2 },
+  { name: "still alive the day after", days: 1, events: [], streak: 2 },
+  { name: "no longer for older days that only this device counts", days: 1, events: [lesson("2027-01-03")], streak: 2 },
+  { name: "over once a day was missed without a network", days: 3, events: [], streak: 0 },
   {
     name: "longer by what was studied without a network",
     days: 2,
-    studyDates: ["2027-01-06", "2027-01-07"],
+    events: [lesson("2027-01-06"), lesson("2027-01-07")],
     streak: 4,
   },
-])("the streak is $name", ({ days, studyDates, streak }) => {
-  expect(walletStreakSummary(wallet, { passedMs: days * day, studyDates }).streakDays).toBe(streak);
+  {
+    name: "no longer for a review alone, which the account doesn't count",
+    days: 1,
+    events: [{ source: "review" as const, dateKey: "2027-01-06" }],
+    streak: 2,
+  },
+])("the streak is $name", ({ days, events, streak }) => {
+  expect(walletStreakSummary(wallet, { passedMs: days * day, events }).streakDays).toBe(streak);
 });

@@ -1,16 +1,18 @@
-import { type DayKey, shanghaiDayKey } from "../base/instants";
+import { shanghaiDayKey } from "../base/instants";
+import type { GrowthEvent } from "./growthLedgerFormat";
 import { type ProtectedStreakSummary, summarizeProtectedStreak } from "./learningCards";
 import type { LearningCardWallet } from "./learningCardsReply";
 
 /** What the device knows since the backend answered. */
 interface Meanwhile {
   readonly passedMs: number;
-  readonly studyDates: readonly DayKey[];
+  readonly events: readonly Pick<GrowthEvent, "source" | "dateKey">[];
 }
 
 /**
  * The streak of a signed-in learner, from the days and protections that the backend confirmed. Once the day of its answer is
- * over, this device's days since then count too: without a network, a streak goes on or ends all the same.
+ * over, the lessons on this device since then count too: without a network, a streak goes on or ends all the same. A day with a
+ * review alone is none for the account.
  */
 export function walletStreakSummary(
   {
@@ -19,13 +21,14 @@ export function walletStreakSummary(
     serverNow,
     today,
   }: Pick<LearningCardWallet, "uses" | "realStudyDates" | "serverNow" | "today">,
-  { passedMs, studyDates }: Meanwhile,
+  { passedMs, events }: Meanwhile,
 ): ProtectedStreakSummary {
   const protections = uses
     .filter(({ kind }) => kind === "protection")
     .map(({ requestId, date, usedAt: at }) => ({ requestId, date, at }));
   const now = Date.parse(serverNow) + passedMs;
   const isOver = shanghaiDayKey(now) > today;
-  const since = isOver ? studyDates.filter((date) => date >= today) : [];
-  return summarizeProtectedStreak({ protections }, [...realStudyDates, ...since], now);
+  const since = isOver ? events.filter(({ source, dateKey }) => source === "lesson" && dateKey >= today) : [];
+  const lessonDates = since.map(({ dateKey }) => dateKey);
+  return summarizeProtectedStreak({ protections }, [...realStudyDates, ...lessonDates], now);
 }

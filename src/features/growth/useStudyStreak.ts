@@ -9,11 +9,12 @@ import { useLearningCards } from "./useLearningCards";
  * a guest's are those of this device.
  */
 export function useStudyStreak() {
-  const { learningCards, studyDates } = useAppState();
+  const { learningCards, studyDates, growthLedger } = useAppState();
   const { owner, wallet, walletTakenAt, now, loading, error, refresh } = useLearningCards();
   const streak = useMemo(() => {
     if (owner === null) return summarizeProtectedStreak(learningCards, studyDates, now);
-    return wallet && walletStreakSummary(wallet, { passedMs: Math.max(0, now - walletTakenAt), studyDates });
-  }, [owner, wallet, walletTakenAt, learningCards, studyDates, now]);
+    const { events } = growthLedger;
+    return wallet && walletStreakSummary(wallet, { passedMs: Math.max(0, now - walletTakenAt), events });
+  }, [owner, wallet, walletTakenAt, learningCards, studyDates, growthLedger, now]);
   return { streak, now, loading, error, refresh };
 }
