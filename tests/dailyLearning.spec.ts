@@ -267,6 +267,7 @@ test.describe("on a device far from Shanghai", () => {
     await page.goto("/profile");
     await expect(page.getByRole("link", { name: "学习连胜 1 天" })).toHaveCount(2);
     await expect(page.getByRole("list", { name: "本周学习进度，1 天完成学习" })).toBeVisible();
+    await expect(page.getByText("学习日按北京时间计算，可能和你当地的日期不同。")).toBeVisible();
     await page.getByRole("link", { name: "学习连胜 1 天" }).first().click();
     await expect(page.getByText("1 天连胜")).toBeVisible();
     await expect(dayOf(today)).toHaveAccessibleName(/日，已学习，今天$/);

@@ -14,6 +14,7 @@ import { StatCard, StatRow } from "../../../ui/primitives/StatCard";
 import { WeekStrip } from "../../../ui/primitives/StudyDays";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { AchievementBadge } from "../../growth/AchievementBadge";
+import { BeijingDays } from "../../growth/BeijingDays";
 import { DailyRewardDialog } from "../../growth/DailyRewardDialog";
 import { ProtectedStreakBadge } from "../../growth/ProtectedStreakBadge";
 import { LearnerDrop } from "../LearnerDrop";
@@ -117,6 +118,7 @@ function StreakAndRanks() {
 function StudyProgress() {
   const choose = useTextChoice();
   const translate = useInterfaceText();
+  const now = useGrowthClock();
   const { week, lessonCount, time } = useStudyTotals();
   const studiedDays = week.filter(({ studied }) => studied).length;
   return (
@@ -131,6 +133,7 @@ function StudyProgress() {
           today: isToday,
         }))}
       />
+      <BeijingDays now={now} />
       <div className="profile-figures">
         <StatRow>
           <StatCard

@@ -23,6 +23,7 @@ import { useTextChoice } from "../../../ui/device/settingsPreferences";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
 import { WholeAmounts } from "../../../ui/text/WholeAmounts";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
+import { BeijingDays } from "../../growth/BeijingDays";
 import { MoreLink } from "../MoreLink";
 import { formatUsd } from "../quoteTexts";
 import { FundingWarning } from "./FundingWarning";
@@ -117,6 +118,7 @@ function FundingTasks({ ledger }: { ledger: FundingLedger }) {
           >
             {/* The celebration of a week's third lesson counts all. */}
             {!status.weeklyPaid && <p className="note">{translate("只数带有 $20 奖励的课。")}</p>}
+            <BeijingDays now={now} />
             <ProgressTrack label={translate("每周课程任务进度")} value={thisWeek} max={lessonsPerWeek} />
           </Task>
         )}
