@@ -31,3 +31,8 @@ test.each([
 ])("the streak is $name", ({ days, events, streak }) => {
   expect(walletStreakSummary(wallet, { passedMs: days * day, events }).streakDays).toBe(streak);
 });
+
+test("a lesson of today counts at once, also while the account can't hear of it", () => {
+  const morning = { ...wallet, realStudyDates: ["2027-01-04"] };
+  expect(walletStreakSummary(morning, { passedMs: 0, events: [lesson("2027-01-05")] }).streakDays).toBe(2);
+});

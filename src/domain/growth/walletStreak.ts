@@ -1,4 +1,3 @@
-import { shanghaiDayKey } from "../base/instants";
 import type { GrowthEvent } from "./growthLedgerFormat";
 import { type ProtectedStreakSummary, summarizeProtectedStreak } from "./learningCards";
 import type { LearningCardWallet } from "./learningCardsReply";
@@ -10,9 +9,8 @@ interface Meanwhile {
 }
 
 /**
- * The streak of a signed-in learner, from the days and protections that the backend confirmed. Once the day of its answer is
- * over, the lessons on this device since then count too: without a network, a streak goes on or ends all the same. A day with a
- * review alone is none for the account.
+ * The streak of a signed-in learner, from the days and protections that the backend confirmed, and from the lessons on this
+ * device since then: without a network, a streak goes on or ends all the same. A day with a review alone is none for the account.
  */
 export function walletStreakSummary(
   {
@@ -27,8 +25,7 @@ export function walletStreakSummary(
     .filter(({ kind }) => kind === "protection")
     .map(({ requestId, date, usedAt: at }) => ({ requestId, date, at }));
   const now = Date.parse(serverNow) + passedMs;
-  const isOver = shanghaiDayKey(now) > today;
-  const since = isOver ? events.filter(({ source, dateKey }) => source === "lesson" && dateKey >= today) : [];
+  const since = events.filter(({ source, dateKey }) => source === "lesson" && dateKey >= today);
   const lessonDates = since.map(({ dateKey }) => dateKey);
   return summarizeProtectedStreak({ protections }, [...realStudyDates, ...lessonDates], now);
 }
