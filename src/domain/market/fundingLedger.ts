@@ -136,6 +136,12 @@ export function isFundingLedgerFull({ events }: FundingLedger): boolean {
   return events.length >= maxEvents - 2;
 }
 
+/** When cash moves again by itself, in a ledger that a clock once ran ahead of. */
+export function fundingResumesAt(ledger: FundingLedger, now = Date.now()): string | undefined {
+  const { createdAt } = ledger.events.at(-1)!;
+  return now < Date.parse(createdAt) ? createdAt : undefined;
+}
+
 export function fundingBalanceCents(ledger: FundingLedger): number {
   return sumCents(ledger.events);
 }

@@ -110,6 +110,8 @@ test.each([
   await expect
     .element(page.getByRole("link", { name: "打开本机数据与备份" }))
     .toHaveAttribute("href", "/help/local-data");
+  // Nobody has to give up a cycle that only waits for its last entry's time.
+  expect(page.getByText(/之后就能继续/).elements()).toHaveLength(ledger ? 1 : 0);
   // Where there is a ledger, a new cycle goes on from it.
   expect(page.getByRole("link", { name: "新建训练周期" }).elements()).toHaveLength(ledger ? 1 : 0);
   await shown.unmount();
