@@ -253,6 +253,17 @@ test("a day with a review only is no day of study: the profile says so like the 
   await expect(page.getByTitle(`${today} · 暂无完成记录`)).toBeVisible();
 });
 
+test("a lesson counts in the profile's week for the account's day, after the device's clock was a day ahead", async ({
+  page,
+}) => {
+  backend.ahead -= 24 * hour;
+  await studyLesson(page, "basics-one", 3);
+  await page.clock.setSystemTime(backend.now());
+  await page.goto("/profile");
+  await expect(page.getByRole("link", { name: "学习连胜 1 天" })).toHaveCount(2);
+  await expect(page.getByRole("list", { name: "本周学习进度，1 天完成学习" })).toBeVisible();
+});
+
 test.describe("on a device far from Shanghai", () => {
   test.use({ timezoneId: "America/New_York" });
 

@@ -14,8 +14,12 @@ export function useStudyTotals() {
   const { streak } = useStudyStreak();
   const heads = useLearningSync().journal?.heads;
   const { growthLedger, completedLessonIds, studyTimeMillisecondsByLesson } = useAppState();
-  const ownDates = growthLedger.events.filter(({ source }) => source === "lesson").map(({ dateKey }) => dateKey);
-  const syncedDates = () => [...lessonTimes(heads ?? {}).values()].map(shanghaiDayKey);
+  const synced = lessonTimes(heads ?? {});
+  // The account's days are right even if this device's clock was wrong.
+  const ownDates = growthLedger.events
+    .filter(({ source, lessonId = "" }) => source === "lesson" && !(streak && synced.has(lessonId)))
+    .map(({ dateKey }) => dateKey);
+  const syncedDates = () => [...synced.values()].map(shanghaiDayKey);
   const milliseconds = Object.values(studyTimeMillisecondsByLesson).reduce((sum, time) => sum + time, 0);
   return {
     // The account knows the days of other devices, and this one the lessons that the account hasn't heard of yet. Without an
