@@ -142,6 +142,15 @@ test("a clock that is behind, for which no price exists yet, is named as long as
   expect(store.get().error).toBe(hint);
 });
 
+test("a clock that runs so far ahead that no price counts is named until it is right again", async () => {
+  vi.setSystemTime(Date.parse("2026-12-28T12:00:00Z"));
+  await store.refresh();
+  expect(store.get().error).toBe(`股票报价已过期，请核对这台设备的日期和时间${closing}`);
+  vi.setSystemTime(Date.parse("2026-11-28T12:00:00Z"));
+  await store.refresh();
+  expect(store.get().error).toBeNull();
+});
+
 test.each([
   ["stocks", { asOf: "2026-11-25", retrievedAt: "2026-11-28T12:20:00.000Z" }, "股票报价日期倒退，暂停使用该报价"],
   ["options", { asOf: "2026-11-27", retrievedAt: "2026-11-28T01:00:00.000Z" }, "期权报价日期倒退，暂停使用该报价"],

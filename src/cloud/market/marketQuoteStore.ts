@@ -1,5 +1,6 @@
 import type { CryptoQuotes } from "../../domain/market/cryptoQuotes";
 import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
+import { stockQuotesExpireAt } from "../../domain/market/referenceQuote";
 import type { StockDirectory } from "../../domain/market/stockDirectory";
 import { LiveValue } from "../../platform/liveValue";
 import { fetchCryptoReferenceQuotes } from "./cryptoReferenceQuotes";
@@ -97,6 +98,9 @@ export class MarketQuoteStore {
       this.#take("options", this.#readOptions(now, forced)),
     ]);
     const failures = outcomes.filter((failure) => failure !== undefined);
+    // New ones come every trading day, so it is most likely the clock that runs ahead.
+    const { stocks } = this.#state.get();
+    if (stocks && stockQuotesExpireAt(stocks) <= now) failures.unshift("股票报价已过期，请核对这台设备的日期和时间");
     this.#publish({
       loading: false,
       hasAnswered: true,

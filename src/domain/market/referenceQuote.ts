@@ -85,10 +85,15 @@ export function quoteChangePercent(quote: ReferenceQuote | undefined): number | 
   return quote?.previousPrice ? (quote.price / quote.previousPrice - 1) * 100 : undefined;
 }
 
+/** From then on, a directory gives no prices. */
+export function stockQuotesExpireAt({ asOf }: Pick<StockDirectory, "asOf">): number {
+  return startOf(asOf) + 8 * day;
+}
+
 function stockQuotes(directory: StockDirectory, now: number): StockQuote[] {
   const { asOf, rows } = directory;
   const session = latestCompletedSession(now);
-  const expiresAt = startOf(asOf) + 8 * day;
+  const expiresAt = stockQuotesExpireAt(directory);
   if (session === null || !isWithin(startOf(asOf), expiresAt, now)) return [];
   const shared = {
     ...originOf(directory),
