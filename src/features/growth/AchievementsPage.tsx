@@ -130,7 +130,8 @@ function AchievementDetail({ achievement }: { achievement: Achievement }) {
           </div>
           <div className="badge-progress">
             <p>
-              {translate("当前进度")}
+              {/* A broken streak begins anew, but the longest one stays here. */}
+              {translate(progress + missing === target ? "当前进度" : "最长连胜")}
               <span>
                 <strong>{progress}</strong> / {target} {translate(unit)}
               </span>
