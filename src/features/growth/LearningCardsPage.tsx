@@ -56,6 +56,10 @@ export function LearningCardsPage() {
               <div>
                 <h2>{translate(name)}</h2>
                 <p className="secondary">{translate(text)}</p>
+                {/* Its button stands at the lessons, and only once the learner has learned again. */}
+                {kind === "protection" && !!counts?.protection && (
+                  <p className="note">{translate("漏学一天后，第二天学完一节课就能用；连着漏学两天就不能用了。")}</p>
+                )}
               </div>
               <output aria-live="off" aria-label={translate("{0}持有数量", translate(name))}>
                 {counts ? translate("{0} 张", counts[kind]) : translate(loading ? "加载中…" : "暂未获取")}

@@ -58,6 +58,8 @@ export const subject: Readonly<Record<string, string>> = {
   "此账号本机记录已注销，卡片操作已停止。":
     "This account's records were removed from this device, so no card was used.",
   "每种卡只有一张，用完不再发放。": "Everybody gets one card of each kind. Used ones aren't replaced.",
+  "漏学一天后，第二天学完一节课就能用；连着漏学两天就不能用了。":
+    "If you miss a day, finish a lesson the next day and you can use it. After two missed days in a row you can't.",
   "稍后再学／复习已学内容": "Come back later, or review",
   "结果暂未确认，请重试": "Not confirmed yet. Please try again",
   "请先完成前置课程，并等待学习进度确认。":
