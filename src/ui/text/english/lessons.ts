@@ -7,6 +7,8 @@ export const subject: Readonly<Record<string, string>> = {
   上一步: "Back",
   上移: "Up",
   下移: "Down",
+  "今天新课的经验值已经领满，明天学完新课会再增加。":
+    "New lessons have brought all the XP they can today. Tomorrow they bring more.",
   "保存成功后再退出，之后可以在这台设备继续学习。":
     "Your progress is saved first, so you can continue on this device later.",
   "保存未完成，请重试。当前页面与选择仍保留。":
