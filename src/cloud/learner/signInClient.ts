@@ -97,7 +97,7 @@ export class SignInClient {
         return await this.#renewedSession();
       } catch (error) {
         const longestPause = navigator.onLine ? 10_000 : 2000;
-        if (!(error instanceof SignInError) || pause > longestPause) throw error;
+        if (!(error instanceof SignInError) || isRefusal(error) || pause > longestPause) throw error;
         await new Promise((resolve) => setTimeout(resolve, pause));
       }
     }
@@ -170,7 +170,11 @@ export class SignInClient {
 
   async signOut(): Promise<void> {
     this.#attempts += 1;
-    const session = await this.#renewedSession();
+    const session = await this.#renewedSession().catch((error) => {
+      // A page whose key is outdated can't end the session, only leave it.
+      if (error instanceof SignInError && isRefusal(error)) return this.storedSession();
+      throw error;
+    });
     if (!session) return;
     await signInService.signOut(session);
     // Another tab may have signed somebody else in.
@@ -245,7 +249,8 @@ export class SignInClient {
 
   async #renew({ refresh_token }: SignInSession): Promise<SignInSession | null> {
     const renewed = await signInService.refresh(refresh_token).catch((error) => {
-      if (error instanceof SignInError && isRefusal(error)) return null;
+      // The service's word about the token. Other refusals come from a gate on the way, or are about the page's outdated key.
+      if (error instanceof SignInError && error.status === 400) return null;
       throw error;
     });
     // Otherwise somebody signed in or out meanwhile, here or in another tab.

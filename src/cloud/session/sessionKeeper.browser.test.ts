@@ -193,6 +193,20 @@ test("a service that can't be reached ends neither the session nor a sign-out", 
   expect(client.storedSession()).toBeNull();
 });
 
+test("a gate that no longer knows the page's key ends no session, and keeps nobody from signing out", async () => {
+  const session = { access_token: "old", refresh_token: "r", expires_at: 0, user: { id: ada } };
+  localStorage.setItem("session", JSON.stringify(session));
+  answers.refresh_token = () => Response.json({ message: "Invalid API key" }, { status: 401 });
+  start();
+  await expect.poll(() => keeper.state.get()).toMatchObject({ session, ready: true });
+  asked = [];
+  await expect(client.currentSession()).rejects.toThrow("401");
+  expect(asked).toEqual(["refresh_token"]);
+  answers.logout = answers.refresh_token;
+  await client.signOut();
+  expect(client.storedSession()).toBeNull();
+});
+
 test("whoever can't sign in because the device is full reads so", async () => {
   answers.password = () => sessionOf(ada);
   start();
