@@ -80,6 +80,8 @@ test("only scenarios with bands can be looked back at, and only with their own n
   await show(app, <ScenarioReviewCard />);
   const saved = page.getByLabelText("选择已保存情景");
   expect(saved.element().querySelectorAll("option")).toHaveLength(2);
+  // Whoever listens isn't told of a mistake before the first choice.
+  await expect.element(saved).toHaveAttribute("aria-invalid", "false");
   await saved.selectOptions(app.value.localActivities.find(({ title }) => title === "Bands")!.id);
   await page.getByLabelText("输入序列方向").selectOptions("up");
   await page.getByLabelText("输入首个价格").fill("100");

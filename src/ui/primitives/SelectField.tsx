@@ -32,7 +32,8 @@ export function SelectField<Value extends string>({
         <div className="field-box select-box" data-chosen={chosen?.label} data-verdict={verdict}>
           {verdict && <VerdictMark verdict={verdict} />}
           <select
-            aria-invalid={verdict === "wrong" || undefined}
+            // Said out loud: Chromium calls a required list wrong as long as nothing is chosen.
+            aria-invalid={verdict === "wrong"}
             {...select}
             {...control}
             onChange={(event) => onChange(event.currentTarget.value as Value)}
