@@ -43,6 +43,7 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
     const dollars = amount(side);
     return dollars === undefined ? "—" : formatUsd(dollars);
   };
+  const purchase = choose("预计买入", "Estimated purchase");
   const message = said?.choice === choice ? said.message : undefined;
   const messages: Record<Message, string> = {
     bought: choose("模拟买入已保存，现金与美股账户同步。", "Simulated purchase saved to the shared account."),
@@ -77,13 +78,14 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
         busy={busy}
         aria-invalid={isWrong || undefined}
         help={isWrong && messages.quantity}
+        estimate={amount("buy") === undefined ? "" : `${purchase} ${estimate("buy")}`}
       />
       <MetricList>
         <Metric label={choose("可卖持仓", "Available to sell")}>
           {held?.quantity ?? 0} {choose("张", held?.quantity === 1 ? "contract" : "contracts")}
         </Metric>
         <Metric label={choose("持仓成本", "Position cost")}>{formatUsd(held?.costBasis ?? 0)}</Metric>
-        <Metric label={choose("预计买入", "Estimated purchase")}>{estimate("buy")}</Metric>
+        <Metric label={purchase}>{estimate("buy")}</Metric>
         <Metric label={choose("预计卖出", "Estimated sale")}>{estimate("sell")}</Metric>
       </MetricList>
       <LastSaleNote instrument={instrument} />

@@ -93,6 +93,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
   const awaits = !quote && feed.waiting;
   const hasAmount = price !== undefined && Number.isFinite(quantity);
   const amount = hasAmount ? instrumentNotional(instrument, quantity, price) : undefined;
+  const amountLabel = translate(isSale ? "预计回收金额" : "预计金额");
 
   return (
     <Page>
@@ -128,6 +129,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
               setMessage(undefined);
             }}
             busy={busy}
+            estimate={amount === undefined ? "" : `${amountLabel} ${formatUsd(amount)}`}
             after={unit}
             error={message === messages.quantity && translate(message)}
             help={
@@ -143,7 +145,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
           />
           <p className="ends order-estimate">
             <strong>
-              {translate(isSale ? "预计回收金额" : "预计金额")}
+              {amountLabel}
               <span className="visually-hidden">{choose("：", ": ")}</span>
             </strong>
             <strong>
