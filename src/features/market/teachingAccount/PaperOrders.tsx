@@ -1,4 +1,4 @@
-import { Fragment } from "react";
+import { Fragment, useId } from "react";
 import { paperOrderLabels } from "../../../domain/market/teachingAccount/paperLabels";
 import type { ServerPaperOrder } from "../../../domain/market/teachingAccount/serverPaperReply";
 import { Button } from "../../../ui/primitives/Button";
@@ -50,6 +50,7 @@ interface OfferProps {
 
 function Offer({ order, paper, isMain }: OfferProps) {
   const translate = useInterfaceText();
+  const terms = useId();
   const args = { p_order_id: order.id };
   return (
     <article className="paper-notice" id={paperPlaces.order(order.id)}>
@@ -59,10 +60,12 @@ function Offer({ order, paper, isMain }: OfferProps) {
         </h3>
         <Tag tone="amber">{translate(paperOrderLabels.preview)}</Tag>
       </header>
-      <OrderFacts order={order} />
+      <OrderFacts order={order} id={terms} />
       <div className="paper-ways">
+        {/* The focus comes here past the terms, which nobody should agree to unheard. */}
         <Button
           variant={isMain ? "primary" : "secondary"}
+          aria-describedby={terms}
           disabled={paper.blocked}
           onClick={() => void paper.request({ kind: "confirm", args })}
         >
@@ -104,7 +107,7 @@ function OrderTitle({ order: { symbol, side, quantity } }: { order: ServerPaperO
   return `${symbol} · ${translate(side === "buy" ? "买入{0}份" : "卖出{0}份", quantity)}`;
 }
 
-function OrderFacts({ order }: { order: ServerPaperOrder }) {
+function OrderFacts({ order, id: listId }: { order: ServerPaperOrder; id?: string }) {
   const translate = useInterfaceText();
   const { id, created_at, expires_at, filled_at, realized_pnl_cents: realized } = order;
   const times = [
@@ -114,7 +117,7 @@ function OrderFacts({ order }: { order: ServerPaperOrder }) {
   ];
   return (
     <>
-      <Facts className="paper-facts">
+      <Facts className="paper-facts" id={listId}>
         <Metric label={translate("合成参考")}>{usd(order.reference_price_cents)}</Metric>
         <Metric label={translate("含滑点成交价")}>{usd(order.execution_price_cents)}</Metric>
         <Metric label={translate("费用")}>{usd(order.fee_cents)}</Metric>
