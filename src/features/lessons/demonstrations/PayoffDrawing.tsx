@@ -1,4 +1,6 @@
+import { dollars } from "../../../domain/options/dollarTexts";
 import { Drawing } from "../../../ui/primitives/Drawing";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 export interface PayoffAxes {
   readonly left: number;
@@ -26,6 +28,7 @@ const top = 15;
 
 /** What a position brings at every price on the day of expiry, with its losing and its winning side. */
 export function PayoffDrawing({ label, axes, payoff, breakEven, prices, profits }: PayoffDrawingProps) {
+  const translate = useInterfaceText();
   const { left, width, height, minPrice, maxPrice, minProfit, maxProfit, steps } = axes;
   const x = (price: number) => left + ((price - minPrice) / (maxPrice - minPrice)) * width;
   const y = (profit: number) => top + ((maxProfit - profit) / (maxProfit - minProfit)) * height;
@@ -38,27 +41,33 @@ export function PayoffDrawing({ label, axes, payoff, breakEven, prices, profits 
   });
 
   return (
-    <Drawing label={label} width={320} height={190}>
-      <path {...side(minPrice, breakEven)} />
-      <path {...side(breakEven, maxPrice)} />
-      {profits.map((profit) => (
-        <g key={profit}>
-          <path className={profit === 0 ? "zero" : "grid"} d={`M ${left} ${y(profit)} H ${left + width}`} />
-          <text className="plot-end" x={left - 7} y={y(profit) + 3.5}>
-            {profit > 0 ? `+${profit}` : profit}
-          </text>
-        </g>
-      ))}
-      {prices.map((price) => (
-        <g key={price}>
-          <path className="grid plot-dashes" d={`M ${x(price)} ${top} V ${top + height}`} />
-          <text className="plot-middle" x={x(price)} y={174}>
-            ${price}
-          </text>
-        </g>
-      ))}
-      <path className="break-even" d={`M ${x(breakEven)} ${top} V ${top + height}`} />
-      <path className="curve" d={curve(samples)} />
-    </Drawing>
+    <>
+      <Drawing label={label} width={320} height={190}>
+        <path {...side(minPrice, breakEven)} />
+        <path {...side(breakEven, maxPrice)} />
+        {profits.map((profit) => (
+          <g key={profit}>
+            <path className={profit === 0 ? "zero" : "grid"} d={`M ${left} ${y(profit)} H ${left + width}`} />
+            <text className="plot-end" x={left - 7} y={y(profit) + 3.5}>
+              {profit > 0 ? `+${profit}` : profit}
+            </text>
+          </g>
+        ))}
+        {prices.map((price) => (
+          <g key={price}>
+            <path className="grid plot-dashes" d={`M ${x(price)} ${top} V ${top + height}`} />
+            <text className="plot-middle" x={x(price)} y={174}>
+              ${price}
+            </text>
+          </g>
+        ))}
+        <path className="break-even" d={`M ${x(breakEven)} ${top} V ${top + height}`} />
+        <path className="curve" d={curve(samples)} />
+      </Drawing>
+      <p className="visually-hidden">
+        {translate("到期标的价格：净盈亏")}{" "}
+        {prices.map((price) => `${dollars(price)}: ${dollars(payoff(price))}`).join(", ")}
+      </p>
+    </>
   );
 }

@@ -22,16 +22,17 @@ test.each([undefined, "", "moon-phases", "toString"])("a page that names %j show
 });
 
 test.each([
-  ["synthetic-long-option-payoff", "买入 Call", "38.00 159.00", "290.00 15.00", "$105"],
-  ["synthetic-long-option-payoff", "买入 Put", "38.00 15.00", "290.00 159.00", "$95"],
-  ["strategy-income-payoff", "Covered Call", "40.00 151.32", "290.00 26.36", "$95"],
-  ["strategy-protective-payoff", "Collar", "40.00 119.13", "290.00 48.13", "$102"],
-])("%s draws the results of a %s", async (id, name, start, end, breakEven) => {
+  ["synthetic-long-option-payoff", "买入 Call", "38.00 159.00", "290.00 15.00", "$105", "$130.00: $25.00"],
+  ["synthetic-long-option-payoff", "买入 Put", "38.00 15.00", "290.00 159.00", "$95", "$130.00: −$5.00"],
+  ["strategy-income-payoff", "Covered Call", "40.00 151.32", "290.00 26.36", "$95", "$150.00: $15.00"],
+  ["strategy-protective-payoff", "Collar", "40.00 119.13", "290.00 48.13", "$102", "$130.00: $8.00"],
+])("%s draws the results of a %s, and tells them", async (id, name, start, end, breakEven, last) => {
   const screen = await render(<LessonVisualization visualization={id} />);
   await screen.getByRole("button", { name }).click();
   const curve = screen.container.querySelector(".curve")?.getAttribute("d");
   expect([curve?.startsWith(`M ${start} L`), curve?.endsWith(`L ${end}`)]).toEqual([true, true]);
   await expect.element(screen.getByText(`盈亏平衡 ${breakEven}`)).toBeVisible();
+  await expect.element(screen.getByText(/^到期标的价格/)).toHaveTextContent(last);
 });
 
 test("a price chart gives way to the next one", async () => {
