@@ -9,8 +9,6 @@ import { useNavigationScope } from "./navigationScope";
 const maxTries = 91;
 /** Where a part of the page stands when an address names it. */
 const belowTopBar = 84;
-/** Whether the last page had the focus when it gave way, which would be lost with it. Pages begin anew with their records. */
-let hadFocus = false;
 const takeOverSignals = ["wheel", "touchstart", "pointerdown", "keydown"];
 
 /** Shows every page where the learner left it, and new ones from the top. The shell mounts it once. */
@@ -43,10 +41,8 @@ export function ScrollRestorer() {
     window.addEventListener("scroll", save, { passive: true });
     // A page that changes its own address keeps the focus where it is; a new page gets it at its beginning.
     // What a window opens with leaves it to the browser.
-    if ((hadFocus || key !== "default") && !staysOnPage)
-      document.getElementById("main-content")?.focus({ preventScroll: true });
+    if (key !== "default" && !staysOnPage) document.getElementById("main-content")?.focus({ preventScroll: true });
     return () => {
-      hadFocus = document.activeElement !== document.body;
       endRestoring();
       history.scrollRestoration = browserRestoration;
       window.removeEventListener("scroll", save);

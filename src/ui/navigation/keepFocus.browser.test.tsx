@@ -22,6 +22,15 @@ test("the page gets the focus of what another tab has taken away", async () => {
   await expect.poll(() => document.activeElement?.localName).toBe("main");
 });
 
+test("the next page gets it when all of them begin anew, however long that takes", async () => {
+  const screen = await render(<Page key="old" hasEntry />);
+  (screen.getByRole("button").element() as HTMLElement).focus();
+  await screen.rerender(<p>…</p>);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await screen.rerender(<Page key="new" />);
+  await expect.poll(() => document.activeElement?.localName).toBe("main");
+});
+
 test("a field that can't be used while its form is saved has the focus again afterwards", async () => {
   const screen = await render(<Page />);
   const field = screen.getByRole("textbox");

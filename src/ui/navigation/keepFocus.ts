@@ -7,15 +7,18 @@ export function keepFocus(): void {
   let latest: EventTarget | null = null;
   let isDisabled = false;
   // Browsers take the focus away a little later.
-  const lead = (part: HTMLElement | null) =>
+  const lead = (part: HTMLElement) =>
     requestAnimationFrame(() => {
-      if (document.activeElement === document.body) part?.focus({ preventScroll: true });
+      if (document.activeElement === document.body) part.focus({ preventScroll: true });
     });
   const look = () => {
     if (!(latest instanceof HTMLElement)) return;
     if (!latest.isConnected) {
-      latest = null;
-      lead(document.querySelector("main"));
+      // Between two records there is no page at all. The next one gets the focus then.
+      const page = document.querySelector("main");
+      if (!page) return;
+      latest = page;
+      lead(page);
     } else if (isDisabled && !latest.matches(":disabled")) {
       isDisabled = false;
       lead(latest);
