@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { CryptoQuotes } from "../../domain/market/cryptoQuotes";
 import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
 import type { StockDirectory } from "../../domain/market/stockDirectory";
+import { lastKnownYear } from "../../domain/market/tradingCalendar";
 import { ClockBehindError } from "./dailyOptionsFeed";
 import { MarketQuoteStore } from "./marketQuoteStore";
 
@@ -147,6 +148,12 @@ test("a clock that runs so far ahead that no price counts is named until it is r
   await store.refresh();
   expect(store.get().error).toBe(`股票报价已过期，请核对这台设备的日期和时间${closing}`);
   vi.setSystemTime(Date.parse("2026-11-28T12:00:00Z"));
+  await store.refresh();
+  expect(store.get().error).toBeNull();
+});
+
+test("after the trading calendar's last year, no clock is blamed for old prices", async () => {
+  vi.setSystemTime(Date.parse(`${Number(lastKnownYear) + 1}-02-01T12:00:00Z`));
   await store.refresh();
   expect(store.get().error).toBeNull();
 });

@@ -2,6 +2,7 @@ import type { CryptoQuotes } from "../../domain/market/cryptoQuotes";
 import type { DailyOptionsFeed } from "../../domain/market/optionsFeed";
 import { stockQuotesExpireAt } from "../../domain/market/referenceQuote";
 import type { StockDirectory } from "../../domain/market/stockDirectory";
+import { isBeyondCalendar } from "../../domain/market/tradingCalendar";
 import { LiveValue } from "../../platform/liveValue";
 import { fetchCryptoReferenceQuotes } from "./cryptoReferenceQuotes";
 import { ClockBehindError, fetchDailyOptionsFeed } from "./dailyOptionsFeed";
@@ -98,9 +99,11 @@ export class MarketQuoteStore {
       this.#take("options", this.#readOptions(now, forced)),
     ]);
     const failures = outcomes.filter((failure) => failure !== undefined);
-    // New ones come every trading day, so it is most likely the clock that runs ahead.
+    // New ones come every trading day, so it is most likely the clock that runs ahead. After the calendar's end none come, and
+    // pages say so.
     const { stocks } = this.#state.get();
-    if (stocks && stockQuotesExpireAt(stocks) <= now) failures.unshift("股票报价已过期，请核对这台设备的日期和时间");
+    if (stocks && stockQuotesExpireAt(stocks) <= now && !isBeyondCalendar(now))
+      failures.unshift("股票报价已过期，请核对这台设备的日期和时间");
     this.#publish({
       loading: false,
       hasAnswered: true,
