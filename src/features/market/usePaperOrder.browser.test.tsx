@@ -92,5 +92,8 @@ test("whoever listens hears what an order comes to once they change it, not each
   await screen.rerender(ticket(1, "$100"));
   await new Promise((resolve) => setTimeout(resolve, 700));
   await screen.getByLabelText("Shares").fill("20");
-  await expect.poll(() => open.mock.results.at(-1)!.value.textContent).toBe("$2000");
+  const said = () => open.mock.results.at(-1)!.value.textContent;
+  // What was said before still stands there for some seconds.
+  await expect.poll(said).toContain("$2000");
+  expect(said()).toBe("$2000");
 });
