@@ -1,8 +1,7 @@
 import { type ReactNode, useId } from "react";
-import { dollars } from "../../domain/options/dollarTexts";
 import { payoffCorners, type PayoffPlot } from "../../domain/options/payoffPlot";
 import { useChangePulse } from "../motion/useChangePulse";
-import { useInterfaceText } from "../text/interfaceText";
+import { PayoffWords } from "./PayoffWords";
 import "../primitives/Amount.css";
 import "./PayoffChart.css";
 
@@ -23,7 +22,6 @@ type PayoffChartProps = {
 /** A result at expiry, as a line. It is still to come, so gain and loss under it are loose threads. */
 export function PayoffChart({ label, plot, height, edges, chosen, children, caption }: PayoffChartProps) {
   const id = useId();
-  const translate = useInterfaceText();
   const curve = useChangePulse<SVGPathElement>(plot.path);
   const { x, y, path, first, last } = plot;
   const [left, right] = edges;
@@ -48,12 +46,7 @@ export function PayoffChart({ label, plot, height, edges, chosen, children, capt
           </>
         )}
       </svg>
-      <p className="visually-hidden">
-        {translate("到期标的价格：净盈亏")}{" "}
-        {payoffCorners(plot.curve)
-          .map(({ price, value }) => `${dollars(price)}: ${dollars(value)}`)
-          .join(", ")}
-      </p>
+      <PayoffWords points={payoffCorners(plot.curve)} />
       {caption && <figcaption>{caption}</figcaption>}
     </figure>
   );

@@ -1,6 +1,5 @@
-import { dollars } from "../../../domain/options/dollarTexts";
+import { PayoffWords } from "../../../ui/charts/PayoffWords";
 import { Drawing } from "../../../ui/primitives/Drawing";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
 
 export interface PayoffAxes {
   readonly left: number;
@@ -28,7 +27,6 @@ const top = 15;
 
 /** What a position brings at every price on the day of expiry, with its losing and its winning side. */
 export function PayoffDrawing({ label, axes, payoff, breakEven, prices, profits }: PayoffDrawingProps) {
-  const translate = useInterfaceText();
   const { left, width, height, minPrice, maxPrice, minProfit, maxProfit, steps } = axes;
   const x = (price: number) => left + ((price - minPrice) / (maxPrice - minPrice)) * width;
   const y = (profit: number) => top + ((maxProfit - profit) / (maxProfit - minProfit)) * height;
@@ -64,10 +62,7 @@ export function PayoffDrawing({ label, axes, payoff, breakEven, prices, profits 
         <path className="break-even" d={`M ${x(breakEven)} ${top} V ${top + height}`} />
         <path className="curve" d={curve(samples)} />
       </Drawing>
-      <p className="visually-hidden">
-        {translate("到期标的价格：净盈亏")}{" "}
-        {prices.map((price) => `${dollars(price)}: ${dollars(payoff(price))}`).join(", ")}
-      </p>
+      <PayoffWords points={prices.map((price) => ({ price, value: payoff(price) }))} />
     </>
   );
 }
