@@ -23,7 +23,7 @@ export class SignInClient {
   readonly #listeners = new Set<(session: SignInSession | null) => void>();
   /** The service has ended the last session here, as after a new password. Nobody has signed out. */
   hasEnded = false;
-  /** Who signs up here and waits for a code. The password is nowhere but in this page's memory. */
+  /** Who signs up here and waits for the mail. The password is nowhere but in this page's memory. */
   #newcomer: { email: string; password: string } | undefined;
   #attempts = 0;
   #renewal: Promise<SignInSession | null> | undefined;
@@ -120,15 +120,7 @@ export class SignInClient {
   }
 
   verifySignUpCode(email: string, code: string): Promise<SignInSession | undefined> {
-    return this.#open(async () => {
-      const session = await signInService.verifyCode("email", email, code);
-      // Anybody can sign up with this address, and one confirmation counts for all: the account may have a stranger's password.
-      // The code is spent, so the learner comes in whatever the service says to this.
-      if (this.#newcomer?.email === email)
-        await signInService.changePassword(session, this.#newcomer.password).catch(() => undefined);
-      this.#newcomer = undefined;
-      return session;
-    });
+    return this.#open(async () => this.#confirmed(await signInService.verifyCode("email", email, code)));
   }
 
   async signUp(email: string, password: string, callback: string) {
@@ -165,7 +157,11 @@ export class SignInClient {
     const secret = storedText(this.#verifierKey) ?? "";
     const [verifier, purpose] = secret.split("/");
     if (!verifier) throw new SignInError(undefined, "pkce_code_verifier_not_found");
-    return this.#open(() => signInService.exchangeCode(code, verifier), { secret, isRecovery: purpose === "recovery" });
+    const exchange = async () => {
+      const session = await signInService.exchangeCode(code, verifier);
+      return purpose === "signup" ? this.#confirmed(session) : session;
+    };
+    return this.#open(exchange, { secret, isRecovery: purpose === "recovery" });
   }
 
   async signOut(): Promise<void> {
@@ -189,6 +185,19 @@ export class SignInClient {
     this.#attempts += 1;
     localStorage.removeItem(this.#verifierKey);
     this.#forget(null);
+  }
+
+  /**
+   * Anybody can sign up with a newcomer's address, and one confirmation counts for all: the account may have a stranger's
+   * password. The mail is spent, so the learner comes in whatever the service says to this.
+   */
+  async #confirmed(session: SignInSession): Promise<SignInSession> {
+    const newcomer = this.#newcomer;
+    this.#newcomer = undefined;
+    // The service writes addresses in small letters.
+    if (newcomer && newcomer.email.toLowerCase() === session.user.email?.toLowerCase())
+      await signInService.changePassword(session, newcomer.password).catch(() => undefined);
+    return session;
   }
 
   async #signedIn(): Promise<SignInSession> {

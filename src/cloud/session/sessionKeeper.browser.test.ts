@@ -64,6 +64,22 @@ test("a phone's mail link opens learning, also when it has started the app", asy
   expect([asked, opened.mock.calls[0]]).toEqual([["signup", "pkce"], ["/learn"]]);
 });
 
+test("an account that is confirmed by the mail's link gets its learner's password, like one confirmed by code", async () => {
+  const user = { id: ada, email: "ada@example.com" };
+  answers.pkce = answers.verify = () =>
+    Response.json({ access_token: "new", refresh_token: "r", expires_in: 3600, user });
+  answers.user = () => Response.json(user);
+  start();
+  for (const confirm of [
+    () => client.exchangeCode("abc"),
+    () => client.verifySignUpCode("Ada@example.com", "12345678"),
+  ]) {
+    await client.signUp("Ada@example.com", "correct horse battery", "app");
+    await confirm();
+  }
+  expect(asked).toEqual(["signup", "pkce", "user", "signup", "verify", "user"]);
+});
+
 test("a mail link that confirms an address doesn't interrupt whoever is learning", async () => {
   const phone = memoryPhone();
   replacePhone(phone);
