@@ -262,6 +262,10 @@ test("a lesson counts in the profile's week for the account's day, after the dev
   await page.goto("/profile");
   await expect(page.getByRole("link", { name: "学习连胜 1 天" })).toHaveCount(2);
   await expect(page.getByRole("list", { name: "本周学习进度，1 天完成学习" })).toBeVisible();
+  await passTime(page, 24 * hour);
+  await page.reload();
+  await expect(page.getByRole("link", { name: "学习连胜 1 天" })).toHaveCount(2);
+  await expect(page.getByTitle(`${shanghaiDayKey(backend.now())} · 暂无完成记录`)).toBeVisible();
 });
 
 test.describe("on a device far from Shanghai", () => {

@@ -9,7 +9,7 @@ const wallet = {
   serverNow: "2027-01-05T04:00:00Z",
 };
 
-const lesson = (dateKey: string) => ({ source: "lesson" as const, dateKey });
+const lesson = (dateKey: string) => ({ source: "lesson" as const, sourceId: "one", dateKey });
 
 test.each([
   { name: "as the backend said it on the same day", days: 0, events: [lesson("2027-01-03")], streak: 2 },
@@ -25,11 +25,18 @@ test.each([
   {
     name: "no longer for a review alone, which the account doesn't count",
     days: 1,
-    events: [{ source: "review" as const, dateKey: "2027-01-06" }],
+    events: [{ source: "review" as const, sourceId: "one", dateKey: "2027-01-06" }],
     streak: 2,
   },
 ])("the streak is $name", ({ days, events, streak }) => {
   expect(walletStreakSummary(wallet, { passedMs: days * day, events }).streakDays).toBe(streak);
+});
+
+test("a lesson counts for the account's day, not for the next one that a wrong clock gave it", () => {
+  const completedAt = "2027-01-05T03:00:00Z";
+  const heads = { one: { lessonId: "one", completionSource: "validated", completedAt, attempts: {} } };
+  const meanwhile = { passedMs: day, events: [lesson("2027-01-06")], heads };
+  expect(walletStreakSummary(wallet, meanwhile).streakDays).toBe(2);
 });
 
 test("a lesson of today counts at once, also while the account can't hear of it", () => {

@@ -1,11 +1,15 @@
+import { shanghaiDayKey } from "../base/instants";
 import type { GrowthEvent } from "./growthLedgerFormat";
 import { type ProtectedStreakSummary, summarizeProtectedStreak } from "./learningCards";
 import type { LearningCardWallet } from "./learningCardsReply";
+import { type AccountLessons, lessonTimes } from "./syncedPace";
 
 /** What the device knows since the backend answered. */
 interface Meanwhile {
   readonly passedMs: number;
-  readonly events: readonly Pick<GrowthEvent, "source" | "dateKey">[];
+  readonly events: readonly Pick<GrowthEvent, "source" | "sourceId" | "dateKey">[];
+  /** Lessons as the account has them. It knows their day also when this device's clock was wrong. */
+  readonly heads?: AccountLessons | undefined;
 }
 
 /**
@@ -19,13 +23,16 @@ export function walletStreakSummary(
     serverNow,
     today,
   }: Pick<LearningCardWallet, "uses" | "realStudyDates" | "serverNow" | "today">,
-  { passedMs, events }: Meanwhile,
+  { passedMs, events, heads = {} }: Meanwhile,
 ): ProtectedStreakSummary {
   const protections = uses
     .filter(({ kind }) => kind === "protection")
     .map(({ requestId, date, usedAt: at }) => ({ requestId, date, at }));
   const now = Date.parse(serverNow) + passedMs;
-  const since = events.filter(({ source, dateKey }) => source === "lesson" && dateKey >= today);
-  const lessonDates = since.map(({ dateKey }) => dateKey);
-  return summarizeProtectedStreak({ protections }, [...realStudyDates, ...lessonDates], now);
+  const times = lessonTimes(heads);
+  const lessonDates = events
+    .filter(({ source }) => source === "lesson")
+    .map(({ sourceId, dateKey }) => (times.has(sourceId) ? shanghaiDayKey(times.get(sourceId)!) : dateKey));
+  const since = lessonDates.filter((date) => date >= today);
+  return summarizeProtectedStreak({ protections }, [...realStudyDates, ...since], now);
 }

@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { useLearningSync } from "../../cloud/sync/learningSync";
 import { summarizeProtectedStreak } from "../../domain/growth/learningCards";
 import { walletStreakSummary } from "../../domain/growth/walletStreak";
 import { useAppState } from "../../state/appState";
@@ -10,11 +11,12 @@ import { useLearningCards } from "./useLearningCards";
  */
 export function useStudyStreak() {
   const { learningCards, studyDates, growthLedger } = useAppState();
+  const heads = useLearningSync().journal?.heads;
   const { owner, wallet, walletTakenAt, now, loading, error, refresh } = useLearningCards();
   const streak = useMemo(() => {
     if (owner === null) return summarizeProtectedStreak(learningCards, studyDates, now);
     const { events } = growthLedger;
-    return wallet && walletStreakSummary(wallet, { passedMs: Math.max(0, now - walletTakenAt), events });
-  }, [owner, wallet, walletTakenAt, learningCards, studyDates, growthLedger, now]);
+    return wallet && walletStreakSummary(wallet, { passedMs: Math.max(0, now - walletTakenAt), events, heads });
+  }, [owner, wallet, walletTakenAt, learningCards, studyDates, growthLedger, heads, now]);
   return { streak, now, loading, error, refresh };
 }
