@@ -52,6 +52,11 @@ test("without prices a holding has no value, and gets one again when its source 
   await expect(refresh).toBeEnabled();
   await context.setOffline(false);
   await expect(holding).toContainText("模拟浮动 $0.00");
+
+  // Beside the hint at a clock that is ahead, nobody should look for a fault in the network.
+  await context.clock.setFixedTime(Date.now() + 20 * 86_400_000);
+  await page.reload();
+  await expect(page.getByText("AAPL 现在没有报价，因此总资产待估值。")).toBeVisible();
 });
 
 test("after the trading calendar's last year, pages say why shares have no price", async ({ page, context }) => {

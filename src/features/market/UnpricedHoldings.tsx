@@ -21,7 +21,9 @@ export function UnpricedHoldings({ holdings, feed }: { holdings: readonly Holdin
     if (instrument.option && hasExpired(instrument.option.expiry))
       return "{0} 已到期，不再有报价，因此总资产待估值。如需重新开始，可在本页新建训练周期。";
     // Why stands beside the prices.
-    if (instrument.category !== "加密资产" && isBeyondCalendar()) return "{0} 现在没有报价，因此总资产待估值。";
+    const isLoaded = feed.symbols.includes(instrument.symbol);
+    if (instrument.category !== "加密资产" && (isBeyondCalendar() || (isLoaded && feed.error !== null)))
+      return "{0} 现在没有报价，因此总资产待估值。";
     if (feed.error !== null || instrument.category === "加密资产")
       return "{0} 的报价没有载入，因此总资产待估值。请检查网络，再刷新报价。";
     return "{0} 目前没有有效报价，因此总资产待估值。报价在美股交易日收盘后更新，届时请再刷新。";
