@@ -17,6 +17,8 @@ export interface Placement {
 }
 
 const gap = 12;
+/** The least height that shows a title above a button. */
+const readable = 150;
 
 /** Puts a popover beside its node, into the room that the bars leave. `measure` gives its height for these limits. */
 export function placePopover(
@@ -27,7 +29,9 @@ export function placePopover(
   const roomBelow = room.bottom - node.bottom - gap;
   const roomAbove = node.top - room.top - gap;
   const width = Math.min(330, room.right - room.left);
-  const maxHeight = Math.max(80, Math.min(room.bottom - room.top, Math.max(roomBelow, roomAbove)));
+  const beside = Math.max(roomBelow, roomAbove);
+  // On phones held sideways, neither side has room for words. It lies over its node then.
+  const maxHeight = Math.max(80, Math.min(room.bottom - room.top, beside < readable ? Infinity : beside));
   const height = measure({ width, maxHeight });
 
   const side = height <= roomBelow || roomBelow >= roomAbove ? "below" : "above";
