@@ -67,16 +67,25 @@ onEachDatabase("data actions", (backend) => {
     expect(replayed).toMatchObject({ replayed: true, acceptedGeneration: 1, state: { closed: false, generation: 2 } });
   });
 
-  test("what a restored backup brings back is erased again for those who had erased it, and for nobody else", async () => {
-    const [erased, reopened, other] = [backend.learner(), backend.learner(), backend.learner()];
-    for (const learner of [erased, reopened, other]) await addEvents(backend, learner, 2);
-    const eraseAgain = () =>
-      backend.query("select app.erase_again($1::uuid[]) as count", [[erased.id, reopened.id, randomUUID()]]);
-    expect(await eraseAgain()).toEqual([{ count: 2 }]);
+  test("what a restored backup brings back is erased again, in the learning space that each learner's devices know", async () => {
+    const [erased, renewed, other] = [backend.learner(), backend.learner(), backend.learner()];
+    for (const learner of [erased, renewed, other]) await addEvents(backend, learner, 2);
+    const eraseAgain = (learner: TestLearner, generation: number, closed: boolean) =>
+      backend.query("call app.erase_again($1, $2, $3)", [learner.id, generation, closed]);
+    await eraseAgain(erased, 1, true);
+    await eraseAgain(renewed, 2, false);
+    await eraseAgain(other, 0, false);
     expect(await status(erased)).toMatchObject({ generation: 1, closed: true, counts: { events: 0 } });
+    expect(await status(renewed)).toMatchObject({ generation: 2, closed: false, counts: { events: 0 } });
     expect(await status(other)).toMatchObject({ generation: 0, closed: false, counts: { events: 2 } });
-    await reopened.call("reopen_learner_data", { p_request_id: randomUUID(), p_generation: 1 });
-    expect(await eraseAgain()).toEqual([{ count: 1 }]);
+
+    // Learned since, also by somebody whom the backup doesn't know.
+    await addEvents(backend, renewed, 1);
+    await eraseAgain(renewed, 2, false);
+    expect((await status(renewed)).counts.events).toBe(1);
+    const newer = backend.learner();
+    await eraseAgain(newer, 2, false);
+    expect(await status(newer)).toMatchObject({ generation: 2, closed: false });
   });
 
   test("an export reads one frozen copy page by page, whatever is learnt meanwhile", async () => {
