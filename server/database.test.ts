@@ -196,3 +196,26 @@ test("a database that accepts connections and says nothing doesn't hold up reque
   vi.advanceTimersByTime(60_000);
   await expect(asked).rejects.toThrow("can't be used");
 });
+
+test("a database that falls silent in the middle of a call doesn't keep its connection", async () => {
+  // Lets everybody in.
+  const welcome = Buffer.from("5200000008000000005a0000000549", "hex");
+  const listen = vi.fn<(query: Buffer) => void>();
+  const silent = createServer((socket) => socket.once("data", () => socket.on("data", listen).write(welcome)));
+  silent.listen(0, "127.0.0.1");
+  await once(silent, "listening");
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const address = `postgres://127.0.0.1:${(silent.address() as AddressInfo).port}/none`;
+  const database = openPostgres(address, { connections: 1 });
+  onTestFinished(async () => {
+    vi.useRealTimers();
+    await database.close();
+    silent.close();
+  });
+  for (const call of [1, 2]) {
+    const failure = database.transaction((query) => query("select 1")).catch(String);
+    await expect.poll(() => listen.mock.calls).toHaveLength(call);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await failure).toContain("timeout");
+  }
+});
