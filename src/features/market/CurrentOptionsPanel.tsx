@@ -15,6 +15,7 @@ import { LegacyOptionArchive } from "./LegacyOptionArchive";
 import { OptionFeedStatus } from "./OptionFeedStatus";
 import { OptionTrade } from "./OptionTrade";
 import { formatUsd } from "./quoteTexts";
+import { FundingWarning } from "./funding/FundingWarning";
 import "./CurrentOptionsPanel.css";
 
 /**
@@ -52,6 +53,7 @@ export function CurrentOptionsPanel({ trading = false }: { trading?: boolean }) 
       </h2>
       <Columns widths="400px 1fr">
         <>
+          {trading && <FundingWarning />}
           <OptionFeedStatus feed={feed} trading={trading} />
           <div className="option-choice">
             <SelectField
