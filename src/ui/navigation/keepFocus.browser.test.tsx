@@ -22,6 +22,20 @@ test("the page gets the focus of what another tab has taken away", async () => {
   await expect.poll(() => document.activeElement?.localName).toBe("main");
 });
 
+test("the page gets the focus of a notice that only leaves its place", async () => {
+  const notice = (isOver: boolean) => (
+    <main tabIndex={-1}>
+      <p inert={isOver}>
+        <button>Retry</button>
+      </p>
+    </main>
+  );
+  const screen = await render(notice(false));
+  (screen.getByRole("button").element() as HTMLElement).focus();
+  await screen.rerender(notice(true));
+  await expect.poll(() => document.activeElement?.localName).toBe("main");
+});
+
 test("the next page gets it when all of them begin anew, however long that takes", async () => {
   const screen = await render(<Page key="old" hasEntry />);
   (screen.getByRole("button").element() as HTMLElement).focus();

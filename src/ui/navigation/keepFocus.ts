@@ -11,15 +11,17 @@ export function keepFocus(): void {
     requestAnimationFrame(() => {
       if (document.activeElement === document.body) part.focus({ preventScroll: true });
     });
+  const leadToPage = () => {
+    // Between two records there is no page at all. The next one gets the focus then.
+    const page = document.querySelector("main");
+    if (!page) return;
+    latest = page;
+    lead(page);
+  };
   const look = () => {
     if (!(latest instanceof HTMLElement)) return;
-    if (!latest.isConnected) {
-      // Between two records there is no page at all. The next one gets the focus then.
-      const page = document.querySelector("main");
-      if (!page) return;
-      latest = page;
-      lead(page);
-    } else if (isDisabled && !latest.matches(":disabled")) {
+    if (!latest.isConnected) leadToPage();
+    else if (isDisabled && !latest.matches(":disabled")) {
       isDisabled = false;
       lead(latest);
     }
@@ -28,6 +30,10 @@ export function keepFocus(): void {
     latest = target;
     isDisabled = false;
   });
-  document.addEventListener("focusout", ({ target }) => void (isDisabled = (target as Element).matches(":disabled")));
+  document.addEventListener("focusout", ({ target }) => {
+    isDisabled = (target as Element).matches(":disabled");
+    // Some notices leave their place empty, so that nothing moves.
+    if ((target as Element).closest("[inert]")) leadToPage();
+  });
   new MutationObserver(look).observe(document.body, { childList: true, subtree: true, attributeFilter: ["disabled"] });
 }
