@@ -19,7 +19,7 @@ export const week2: Translated<readonly WrittenLesson[]> = [
       },
       {
         heading: "Now you're the buyer",
-        body: "The calculator below starts with a new government bond: price $1,000, coupon (that's the interest) $50 a year. Change “Years held” to 5 and note the “Simple total return.”\n\nNow Grandma's bond: set “Purchase price” to 913 and “Yearly coupon” to 30.",
+        body: "The calculator below starts with a new government bond: price $1,000, coupon (that's the interest) $50 a year. Change “Years held” to 5 and note the “Simple total return.”\n\nNow Grandma's bond: set “Purchase price” to 913 and “Annual coupon” to 30.",
         pageType: "Work it out",
       },
       {
