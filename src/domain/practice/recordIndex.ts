@@ -3,6 +3,7 @@ import { activityRestoreHref, journalRestoreHref } from "./activityRestore";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
 import type { TeachingRecord } from "./practiceCase";
 import type { LocalActivity } from "./localActivities";
+import { strikesBeside } from "./strikesBeside";
 
 /** A practice record of any kind, as the list of all of them shows it. */
 export interface PracticeRecordEntry {
@@ -12,6 +13,7 @@ export interface PracticeRecordEntry {
   readonly source: string;
   readonly title: string;
   readonly summary: string;
+  readonly strikes?: string | undefined;
   readonly createdAt: string;
   /** Title of the lesson that it was made for. */
   readonly course?: string | undefined;
@@ -62,6 +64,7 @@ function toolEntry(activity: LocalActivity): PracticeRecordEntry {
     course: run?.teaching?.course.title,
     algorithm: run?.algorithmVersion,
     restoreHref: activityRestoreHref(activity),
+    strikes: strikesBeside(activity),
   };
 }
 

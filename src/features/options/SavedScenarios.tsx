@@ -1,8 +1,6 @@
-import type { OptionsAnalysisInput } from "../../domain/options/analysisInput";
-import { dollars } from "../../domain/options/dollarTexts";
-import { isSpread } from "../../domain/options/priceLabInput";
 import { activityRestoreHref } from "../../domain/practice/activityRestore";
 import type { LocalActivity } from "../../domain/practice/localActivities";
+import { strikesBeside } from "../../domain/practice/strikesBeside";
 import { useAppState } from "../../state/appState";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { passFocusOn } from "../../ui/navigation/passFocusOn";
@@ -19,7 +17,7 @@ const lists = {
     title: "已保存实验（{0}）",
     none: "尚无已保存实验。",
     remove: "删除实验 {0}",
-    holds: experimentOf,
+    holds: ({ run }: LocalActivity) => run?.kind === "scenario" && run.analysisInput,
   },
   /** On charts, together with the experiments that open on the same page. */
   reports: {
@@ -50,18 +48,18 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
       <ul className="saved-scenarios">
         {activities.map((activity) => {
           const name = compose(activity.title);
-          const experiment = experimentOf(activity);
+          const strikes = strikesBeside(activity);
           return (
             <li key={activity.id} className="ends">
               <div>
                 <OriginLink to={activityRestoreHref(activity)!}>{name}</OriginLink>
                 {of === "reports" && `${factSeparator}${localDate(activity.createdAt)}`}
-                {experiment && (
+                {strikes && (
                   // All experiments have the same title, and many the same summary.
                   <p className="note">
                     {compose(activity.summary)}
                     {factSeparator}
-                    {translate("行权价")} {strikesOf(experiment)}
+                    {translate("行权价")} {strikes}
                   </p>
                 )}
               </div>
@@ -78,12 +76,4 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
       </ul>
     </Details>
   );
-}
-
-function experimentOf({ run }: LocalActivity): OptionsAnalysisInput | undefined {
-  return run?.kind === "scenario" ? run.analysisInput : undefined;
-}
-
-function strikesOf(input: OptionsAnalysisInput): string {
-  return isSpread(input) ? `${dollars(input.strike)} / ${dollars(input.secondStrike)}` : dollars(input.strike);
 }

@@ -3,6 +3,7 @@ import { shanghaiDayKey } from "../../../domain/base/instants";
 import { activityRestoreHref, toolRestoreRoutes } from "../../../domain/practice/activityRestore";
 import { shownContentVersion } from "../../../domain/practice/courseTools";
 import type { LocalActivity } from "../../../domain/practice/localActivities";
+import { strikesBeside } from "../../../domain/practice/strikesBeside";
 import { useAppState } from "../../../state/appState";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
@@ -11,7 +12,7 @@ import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { UnderHeading } from "../../../ui/primitives/Heading";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
-import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { useStoredText } from "../useStoredText";
 import { UnderDays } from "./RecordDays";
 import "./LocalActivityHistory.css";
@@ -77,6 +78,7 @@ function Activity({ activity, time, isAsked, onAsk }: ActivityProps) {
   const read = useStoredText();
   const { removeLocalActivity } = useAppState();
   const { id, kind, title, summary, run } = activity;
+  const strikes = strikesBeside(activity);
   return (
     <RecordEntry
       tags={<Tag tone={run ? "green" : "neutral"}>{translate(run ? "可恢复与重算" : "旧版摘要 · 无原始参数")}</Tag>}
@@ -93,7 +95,10 @@ function Activity({ activity, time, isAsked, onAsk }: ActivityProps) {
         </div>
       }
     >
-      <p>{read(summary)}</p>
+      <p>
+        {read(summary)}
+        {strikes && `${factSeparator}${translate("行权价")} ${strikes}`}
+      </p>
       {run?.teaching && <Teaching {...run.teaching} />}
       {isAsked && (
         <Confirmation

@@ -61,7 +61,7 @@ function dateFormats(locale: string) {
 const Record = memo(function Record({ entry, time }: { entry: PracticeRecordEntry; time: string }) {
   const translate = useInterfaceText();
   const read = useStoredText();
-  const { kind, source, version, title, summary, createdAt, algorithm, course, restoreHref } = entry;
+  const { kind, source, version, title, summary, strikes, createdAt, algorithm, course, restoreHref } = entry;
   // What the learner has written stays as it is.
   const [shownTitle, shownSummary] = [title, summary].map(kind === "teaching" ? (text) => translate(text) : read);
   const facts = [
@@ -79,7 +79,10 @@ const Record = memo(function Record({ entry, time }: { entry: PracticeRecordEntr
         <time dateTime={createdAt}>{time}</time>
         {facts.map((fact) => factSeparator + fact)}
       </p>
-      <p>{shownSummary}</p>
+      <p>
+        {shownSummary}
+        {strikes && `${factSeparator}${translate("行权价")} ${strikes}`}
+      </p>
       {restoreHref === undefined ? (
         <p className="meta">{translate("旧版摘要 · 未保留完整参数，可在原记录入口查看，不能假称可恢复重算。")}</p>
       ) : (
