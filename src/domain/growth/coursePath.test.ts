@@ -2,6 +2,7 @@ import { describe, expect, test } from "vitest";
 import type { Lesson } from "../course/lesson";
 import { buildCoursePath } from "./coursePath";
 import { createLearningCards, recordLessonUnlockCompletion, snapshotCourseUnlocks } from "./learningCards";
+import { datedByAccount } from "./syncedPace";
 
 // Lessons open at the device's own midnight, so these times are the device's.
 const local = (day: number, hour = 12) => new Date(2027, 0, day, hour).getTime();
@@ -117,6 +118,15 @@ describe("after a lesson was completed today", () => {
   ])("nothing waits for what %s", (_, more) => {
     const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, ...more } } };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
+  });
+
+  test("the next one opens on the account's next day, also after this device's clock was a day ahead", () => {
+    const ahead = recordLessonUnlockCompletion(start, one, [], local(5));
+    const heads = { one: doneToday };
+    const nextDay = (cards: typeof ahead) =>
+      path([one, two], { ...learner, learningCards: cards, heads }, local(5, 13))[1]!.nodes[0]!.status;
+    expect(nextDay(ahead)).toBe("locked");
+    expect(nextDay(datedByAccount(ahead, heads))).toBe("current");
   });
 
   test("a course seen for the first time doesn't wait", () => {

@@ -46,6 +46,19 @@ export function withSyncedPace(
   return snapshotCourseUnlocks(cards, seen, [], Object.keys(lessonProgress), now);
 }
 
+/**
+ * The device's record with the account's times. No account hears of a lesson before it is learned: if it seems so, this device's
+ * clock was ahead. Only for a clock that is right again, or the next lessons would seem to be open.
+ */
+export function datedByAccount(cards: LearningCardsRecord, heads: AccountLessons = {}): LearningCardsRecord {
+  const heardAt = new Map(Object.values(heads).map(({ lessonId, completedAt = "" }) => [lessonId, completedAt]));
+  const completions = cards.completions.map((entry) => {
+    const at = Date.parse(heardAt.get(entry.lessonId) ?? "");
+    return at < Date.parse(entry.at) ? { ...entry, date: shanghaiDayKey(at), at: new Date(at).toISOString() } : entry;
+  });
+  return { ...cards, completions };
+}
+
 /** When lessons were completed, on whatever device. Those that a guest has brought along have no time in the account. */
 export function lessonTimes(heads: AccountLessons): ReadonlyMap<string, number> {
   const learned = Object.values(heads).filter(({ completionSource }) => completionSource === "validated");

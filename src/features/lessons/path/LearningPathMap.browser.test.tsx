@@ -2,6 +2,7 @@ import { MemoryRouter } from "react-router";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { type LearnerSession, LearnerSessionContext } from "../../../cloud/session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../../cloud/sync/learningSync";
 import type { Lesson } from "../../../domain/course/lesson";
 import { AppStateContext } from "../../../state/appState";
@@ -33,7 +34,9 @@ async function openPath(own = [lesson]) {
     <MemoryRouter>
       <AppStateContext value={app}>
         <LearningSyncContext value={{ journal: null } as LearningSyncContextValue}>
-          <Course lessons={own} />
+          <LearnerSessionContext value={{ session: undefined } as unknown as LearnerSession}>
+            <Course lessons={own} />
+          </LearnerSessionContext>
         </LearningSyncContext>
         <button type="button" style={{ marginBlock: 1500 }}>
           Elsewhere

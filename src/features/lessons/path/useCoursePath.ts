@@ -3,8 +3,10 @@ import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { lastStudiedLesson, listOpenLessons } from "../../../domain/course/courseProgress";
 import type { Lesson } from "../../../domain/course/lesson";
 import { buildCoursePath, type PathDay, type PathNode } from "../../../domain/growth/coursePath";
+import { datedByAccount } from "../../../domain/growth/syncedPace";
 import { useAppState } from "../../../state/appState";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
+import { useLearningCards } from "../../growth/useLearningCards";
 
 export interface CoursePath {
   readonly days: readonly PathDay[];
@@ -14,16 +16,19 @@ export interface CoursePath {
 
 /** The way through a course, and the learner's place on it. `lessons` holds those of all courses. */
 export function useCoursePath(courseId: string | undefined, lessons: readonly Lesson[]): CoursePath {
-  const { completedLessonIds, lessonProgress, learningCards } = useAppState();
+  const { completedLessonIds, lessonProgress, learningCards: recorded } = useAppState();
   const heads = useLearningSync().journal?.heads;
+  const { wallet, walletTakenAt } = useLearningCards();
+  const isClockRight = wallet !== null && walletTakenAt - Date.parse(wallet.serverNow) < 60_000;
   const now = useGrowthClock(true);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
     const lesson = lastStudiedLesson(listOpenLessons(own, completedLessonIds), lessonProgress);
+    const learningCards = isClockRight ? datedByAccount(recorded, heads) : recorded;
     const learner = { completedLessonIds, lessonProgress, learningCards, heads };
     const days = buildCoursePath(courseId, lessons, learner, now);
     const nodes = days.flatMap((day) => day.nodes);
     return { days, place: nodes.find((node) => node.lesson.id === lesson?.id && node.status !== "completed") };
-  }, [courseId, lessons, completedLessonIds, lessonProgress, learningCards, heads, now]);
+  }, [courseId, lessons, completedLessonIds, lessonProgress, recorded, heads, isClockRight, now]);
 }
