@@ -24,6 +24,13 @@ test.each<[string, Box, Box, number, object]>([
     206,
     { top: 12, maxHeight: 218 },
   ],
+  [
+    "over its node there, too, when the title would be cut",
+    node(195, 204),
+    { ...room, top: 12, bottom: 286 },
+    221,
+    { top: 12, maxHeight: 274 },
+  ],
   ["with its arrow clear of the corners", node(20, 200), room, 220, { left: 16, arrow: 22 }],
 ])("%s", (_, anchor, free, height, expected) => {
   expect(placePopover(anchor, free, ({ maxHeight }) => Math.min(height, maxHeight))).toMatchObject(expected);

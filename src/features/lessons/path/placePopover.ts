@@ -17,8 +17,8 @@ export interface Placement {
 }
 
 const gap = 12;
-/** The least height that shows a title above a button. */
-const readable = 150;
+/** The least height that shows a title of two lines above a button. */
+const readable = 220;
 
 /** Puts a popover beside its node, into the room that the bars leave. `measure` gives its height for these limits. */
 export function placePopover(
