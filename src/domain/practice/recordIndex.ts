@@ -96,8 +96,8 @@ export function filterPracticeRecords(
   read: Read = (stored) => stored,
 ): PracticeRecordEntry[] {
   const sought = text.trim().toLowerCase();
-  const holds = ({ title, summary, source, course = "", algorithm = "" }: PracticeRecordEntry) => {
-    const texts = [title, summary, source, course, algorithm];
+  const holds = ({ title, summary, strikes = "", source, course = "", algorithm = "" }: PracticeRecordEntry) => {
+    const texts = [title, summary, strikes, source, course, algorithm];
     return [texts, texts.map(read)].some((words) => words.join(" ").toLowerCase().includes(sought));
   };
   return entries.filter(

@@ -9,6 +9,7 @@ import { Details } from "../../ui/primitives/Details";
 import { useComposedText } from "../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { localDate } from "../../ui/text/localTime";
+import { Strikes } from "../practice/Strikes";
 import "./SavedScenarios.css";
 
 const lists = {
@@ -58,8 +59,7 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
                   // All experiments have the same title, and many the same summary.
                   <p className="note">
                     {compose(activity.summary)}
-                    {factSeparator}
-                    {translate("行权价")} {strikes}
+                    <Strikes strikes={strikes} />
                   </p>
                 )}
               </div>

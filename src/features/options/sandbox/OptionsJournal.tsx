@@ -5,6 +5,7 @@ import { activityRestoreHref, journalRestoreHref } from "../../../domain/practic
 import type { OptionsPracticeRecord } from "../../../domain/practice/optionsPracticeJournal";
 import type { LocalActivity } from "../../../domain/practice/localActivities";
 import type { PracticeRun } from "../../../domain/practice/practiceRun";
+import { strikesBeside } from "../../../domain/practice/strikesBeside";
 import { useAppState } from "../../../state/appState";
 import { passFocusOn } from "../../../ui/navigation/passFocusOn";
 import { Amount } from "../../../ui/primitives/Amount";
@@ -15,6 +16,7 @@ import { Tag } from "../../../ui/primitives/Tag";
 import { useComposedText } from "../../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
+import { Strikes } from "../../practice/Strikes";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import { useStoredText } from "../../practice/useStoredText";
 import { leaveFocusToTab } from "./leaveFocusToTab";
@@ -70,7 +72,10 @@ function ActivityEntry({ activity, onRemove }: { activity: LocalActivity; onRemo
       <p className="note">
         <time dateTime={createdAt}>{localTime(createdAt)}</time>
       </p>
-      <p>{stored(summary)}</p>
+      <p>
+        {stored(summary)}
+        <Strikes strikes={strikesBeside(activity)} />
+      </p>
     </Entry>
   );
 }

@@ -12,7 +12,8 @@ import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { UnderHeading } from "../../../ui/primitives/Heading";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
-import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
+import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { Strikes } from "../Strikes";
 import { useStoredText } from "../useStoredText";
 import { UnderDays } from "./RecordDays";
 import "./LocalActivityHistory.css";
@@ -78,7 +79,6 @@ function Activity({ activity, time, isAsked, onAsk }: ActivityProps) {
   const read = useStoredText();
   const { removeLocalActivity } = useAppState();
   const { id, kind, title, summary, run } = activity;
-  const strikes = strikesBeside(activity);
   return (
     <RecordEntry
       tags={<Tag tone={run ? "green" : "neutral"}>{translate(run ? "可恢复与重算" : "旧版摘要 · 无原始参数")}</Tag>}
@@ -97,7 +97,7 @@ function Activity({ activity, time, isAsked, onAsk }: ActivityProps) {
     >
       <p>
         {read(summary)}
-        {strikes && `${factSeparator}${translate("行权价")} ${strikes}`}
+        <Strikes strikes={strikesBeside(activity)} />
       </p>
       {run?.teaching && <Teaching {...run.teaching} />}
       {isAsked && (

@@ -6,6 +6,7 @@ import { Heading, UnderHeading } from "../../../ui/primitives/Heading";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { useInterfaceLocale } from "../../../ui/text/localTime";
+import { Strikes } from "../Strikes";
 import { useStoredText } from "../useStoredText";
 import "./RecordDays.css";
 
@@ -81,7 +82,7 @@ const Record = memo(function Record({ entry, time }: { entry: PracticeRecordEntr
       </p>
       <p>
         {shownSummary}
-        {strikes && `${factSeparator}${translate("行权价")} ${strikes}`}
+        <Strikes strikes={strikes} />
       </p>
       {restoreHref === undefined ? (
         <p className="meta">{translate("旧版摘要 · 未保留完整参数，可在原记录入口查看，不能假称可恢复重算。")}</p>
