@@ -1,3 +1,4 @@
+import type { DayKey } from "../base/instants";
 import { entryOf } from "../base/textMap";
 import { missingPrerequisites } from "../course/courseProgress";
 import { dayIn } from "../course/dayLabels";
@@ -41,6 +42,7 @@ interface PathLearner {
   readonly lessonProgress: Readonly<Record<string, SavedLessonPosition>>;
   readonly learningCards: LearningCardsRecord;
   readonly heads?: AccountLessons | undefined;
+  readonly accountDays?: readonly DayKey[] | undefined;
 }
 
 /** The days of a course in order. `lessons` holds those of all courses, whose titles name what has to come first. */

@@ -1,4 +1,4 @@
-import { nextLocalMidnight, shanghaiDayKey } from "../base/instants";
+import { type DayKey, nextLocalMidnight, shanghaiDayKey } from "../base/instants";
 import type { Lesson } from "../course/lesson";
 import { isDailyGatedLesson, snapshotCourseUnlocks } from "./learningCards";
 import type { LearningCardsRecord } from "./learningCardsRecord";
@@ -6,6 +6,8 @@ import type { LearningCardsRecord } from "./learningCardsRecord";
 interface SyncedLearner {
   readonly learningCards: LearningCardsRecord;
   readonly lessonProgress: Readonly<Record<string, unknown>>;
+  /** The days on which the account counts a lesson, once it has told them. */
+  readonly accountDays?: readonly DayKey[] | undefined;
 }
 
 /** Lessons as the learner's account has them. Guests have none. */
@@ -25,13 +27,13 @@ interface AccountLesson {
  * has no day in the account, and nothing waits for it. For display; the account decides.
  */
 export function withSyncedPace(
-  { learningCards, lessonProgress }: SyncedLearner,
+  { learningCards, lessonProgress, accountDays }: SyncedLearner,
   heads: AccountLessons = {},
   lessons: readonly Lesson[],
   now: number,
 ): LearningCardsRecord {
   const recordedIds = new Set(learningCards.completions.map(({ lessonId }) => lessonId));
-  const ofToday = new Map([...lessonTimes(heads)].filter(([, at]) => now < nextLocalMidnight(at)));
+  const ofToday = new Map([...lessonTimes(heads, accountDays)].filter(([, at]) => now < nextLocalMidnight(at)));
   const completions = lessons.flatMap((lesson) => {
     const { id, courseId } = lesson;
     const at = ofToday.get(id);
@@ -60,13 +62,18 @@ export function datedByAccount(cards: LearningCardsRecord, heads: AccountLessons
 }
 
 /** When lessons were completed, on whatever device. Those that a guest has brought along have no time in the account. */
-export function lessonTimes(heads: AccountLessons): ReadonlyMap<string, number> {
+export function lessonTimes(heads: AccountLessons, accountDays: readonly DayKey[] = []): ReadonlyMap<string, number> {
   const learned = Object.values(heads).filter(({ completionSource }) => completionSource === "validated");
-  return new Map(learned.map((head) => [head.lessonId, learnedAt(head)]));
+  return new Map(learned.map((head) => [head.lessonId, learnedAt(head, accountDays)]));
 }
 
-/** A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned. */
-function learnedAt({ completedAt = "", attempts }: AccountLesson): number {
+/**
+ * A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned, unless the
+ * account counts a lesson on the day when it heard of this one: many end with a page to read, which can wait until the next morning.
+ */
+function learnedAt({ completedAt = "", attempts }: AccountLesson, accountDays: readonly DayKey[]): number {
+  const heardAt = Date.parse(completedAt);
+  if (accountDays.some((day) => day === shanghaiDayKey(heardAt))) return heardAt;
   const answered = Object.values(attempts).flatMap((all) => all.map(({ attemptedAt }) => Date.parse(attemptedAt)));
-  return Math.min(Date.parse(completedAt), answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
+  return Math.min(heardAt, answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
 }

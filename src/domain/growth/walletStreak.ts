@@ -29,7 +29,7 @@ export function walletStreakSummary(
     .filter(({ kind }) => kind === "protection")
     .map(({ requestId, date, usedAt: at }) => ({ requestId, date, at }));
   const now = Date.parse(serverNow) + passedMs;
-  const times = lessonTimes(heads);
+  const times = lessonTimes(heads, realStudyDates);
   const lessonDates = events
     .filter(({ source }) => source === "lesson")
     .map(({ sourceId, dateKey }) => (times.has(sourceId) ? shanghaiDayKey(times.get(sourceId)!) : dateKey));

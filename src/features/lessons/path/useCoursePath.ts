@@ -20,15 +20,16 @@ export function useCoursePath(courseId: string | undefined, lessons: readonly Le
   const heads = useLearningSync().journal?.heads;
   const { wallet, walletTakenAt } = useLearningCards();
   const isClockRight = wallet !== null && walletTakenAt - Date.parse(wallet.serverNow) < 60_000;
+  const accountDays = wallet?.realStudyDates;
   const now = useGrowthClock(true);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
     const lesson = lastStudiedLesson(listOpenLessons(own, completedLessonIds), lessonProgress);
     const learningCards = isClockRight ? datedByAccount(recorded, heads) : recorded;
-    const learner = { completedLessonIds, lessonProgress, learningCards, heads };
+    const learner = { completedLessonIds, lessonProgress, learningCards, heads, accountDays };
     const days = buildCoursePath(courseId, lessons, learner, now);
     const nodes = days.flatMap((day) => day.nodes);
     return { days, place: nodes.find((node) => node.lesson.id === lesson?.id && node.status !== "completed") };
-  }, [courseId, lessons, completedLessonIds, lessonProgress, recorded, heads, isClockRight, now]);
+  }, [courseId, lessons, completedLessonIds, lessonProgress, recorded, heads, accountDays, isClockRight, now]);
 }
