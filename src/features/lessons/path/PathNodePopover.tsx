@@ -28,7 +28,7 @@ export function PathNodePopover({ node, selection, control, onLearn }: PathNodeP
   const id = useId();
   const { anchor, mode, keyboard, closing } = selection;
   const popover = useRef<HTMLDivElement>(null);
-  const placement = usePlacement(popover, anchor);
+  const placement = usePlacement(popover, anchor, mode === "pinned");
   const missingTitles = node.missingTitles.map((title) => translate(title));
   const action = actionOf(node);
   const title = <h3 id={`${id}-title`}>{translate(node.title)}</h3>;
@@ -98,16 +98,26 @@ function actionOf({ lesson, chapter, status, canLearn, canResume, pacingLocked }
 }
 
 /** Places the popover before it is painted, and again when its size or that of the window changes. */
-function usePlacement(element: RefObject<HTMLElement | null>, anchor: HTMLElement): Placement | undefined {
+function usePlacement(
+  element: RefObject<HTMLElement | null>,
+  anchor: HTMLElement,
+  isPinned: boolean,
+): Placement | undefined {
   const [placement, setPlacement] = useState<Placement>();
   useLayoutEffect(() => {
     const popover = element.current!;
     const place = () =>
       setPlacement(
-        placePopover(asStyled(nodeBox(anchor)), asStyled(freeRoom()), (found) => {
-          Object.assign(popover.style, limits(found));
-          return popover.offsetHeight;
-        }),
+        placePopover(
+          asStyled(nodeBox(anchor)),
+          asStyled(freeRoom()),
+          (found) => {
+            Object.assign(popover.style, limits(found));
+            return popover.offsetHeight;
+          },
+          // A preview would come between the mouse and the node that it is about to press.
+          isPinned,
+        ),
       );
     place();
     const size = new ResizeObserver(place);
@@ -118,7 +128,7 @@ function usePlacement(element: RefObject<HTMLElement | null>, anchor: HTMLElemen
       size.disconnect();
       for (const source of sources) source?.removeEventListener("resize", place);
     };
-  }, [element, anchor]);
+  }, [element, anchor, isPinned]);
   return placement;
 }
 

@@ -17,21 +17,15 @@ test.each<[string, Box, Box, number, object]>([
   ["below when it fits nowhere but has more room there", node(195, 300), room, 900, { side: "below", maxHeight: 382 }],
   ["never under the top bar", node(195, 400), { ...room, bottom: 420 }, 320, { side: "above", top: 68 }],
   ["as narrow as the window", node(60, 200), { ...room, right: 304 }, 220, { width: 288, left: 16, arrow: 44 }],
-  [
-    "over its node on phones held sideways",
-    node(195, 120),
-    { ...room, top: 12, bottom: 230 },
-    206,
-    { top: 12, maxHeight: 218 },
-  ],
-  [
-    "over its node there, too, when the title would be cut",
-    node(195, 204),
-    { ...room, top: 12, bottom: 286 },
-    221,
-    { top: 12, maxHeight: 274 },
-  ],
   ["with its arrow clear of the corners", node(20, 200), room, 220, { left: 16, arrow: 22 }],
 ])("%s", (_, anchor, free, height, expected) => {
-  expect(placePopover(anchor, free, ({ maxHeight }) => Math.min(height, maxHeight))).toMatchObject(expected);
+  expect(placePopover(anchor, free, ({ maxHeight }) => Math.min(height, maxHeight), false)).toMatchObject(expected);
+});
+
+test.each<[string, number, object]>([
+  ["lies over its node when neither side has room for all its words", 221, { top: 12, maxHeight: 274 }],
+  ["stays beside it otherwise", 160, { side: "above", top: 32 }],
+])("a popover that may cover its node %s", (_, height, expected) => {
+  const sideways = { ...room, top: 12, bottom: 286 };
+  expect(placePopover(node(195, 204), sideways, () => height, true)).toMatchObject(expected);
 });

@@ -17,21 +17,22 @@ export interface Placement {
 }
 
 const gap = 12;
-/** The least height that shows a title of two lines above a button. */
-const readable = 220;
 
-/** Puts a popover beside its node, into the room that the bars leave. `measure` gives its height for these limits. */
+/**
+ * Puts a popover beside its node, into the room that the bars leave. One that may cover the node lies over it where neither side has
+ * room for all its words, as on phones held sideways. `measure` gives its height for these limits.
+ */
 export function placePopover(
   node: Box,
   room: Box,
   measure: (limits: Pick<Placement, "width" | "maxHeight">) => number,
+  mayCover: boolean,
 ): Placement {
   const roomBelow = room.bottom - node.bottom - gap;
   const roomAbove = node.top - room.top - gap;
   const width = Math.min(330, room.right - room.left);
-  const beside = Math.max(roomBelow, roomAbove);
-  // On phones held sideways, neither side has room for words. It lies over its node then.
-  const maxHeight = Math.max(80, Math.min(room.bottom - room.top, beside < readable ? Infinity : beside));
+  const highest = mayCover ? Number.POSITIVE_INFINITY : Math.max(roomBelow, roomAbove);
+  const maxHeight = Math.max(80, Math.min(room.bottom - room.top, highest));
   const height = measure({ width, maxHeight });
 
   const side = height <= roomBelow || roomBelow >= roomAbove ? "below" : "above";
