@@ -64,16 +64,17 @@ export function datedByAccount(cards: LearningCardsRecord, heads: AccountLessons
 /** When lessons were completed, on whatever device. Those that a guest has brought along have no time in the account. */
 export function lessonTimes(heads: AccountLessons, accountDays: readonly DayKey[] = []): ReadonlyMap<string, number> {
   const learned = Object.values(heads).filter(({ completionSource }) => completionSource === "validated");
-  return new Map(learned.map((head) => [head.lessonId, learnedAt(head, accountDays)]));
+  const days = new Set(accountDays);
+  return new Map(learned.map((head) => [head.lessonId, learnedAt(head, days)]));
 }
 
 /**
  * A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned, unless the
  * account counts a lesson on the day when it heard of this one: many end with a page to read, which can wait until the next morning.
  */
-function learnedAt({ completedAt = "", attempts }: AccountLesson, accountDays: readonly DayKey[]): number {
+function learnedAt({ completedAt = "", attempts }: AccountLesson, accountDays: ReadonlySet<DayKey>): number {
   const heardAt = Date.parse(completedAt);
-  if (accountDays.some((day) => day === shanghaiDayKey(heardAt))) return heardAt;
+  if (accountDays.has(shanghaiDayKey(heardAt))) return heardAt;
   const answered = Object.values(attempts).flatMap((all) => all.map(({ attemptedAt }) => Date.parse(attemptedAt)));
   return Math.min(heardAt, answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
 }
