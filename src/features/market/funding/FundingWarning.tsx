@@ -24,18 +24,18 @@ export function FundingWarning() {
     <Alert>
       {translate(reason)} <OriginLink to="/help/local-data">{translate("打开本机数据与备份")}</OriginLink>
       {resumesAt && <p>{translate("如果设备时间已经正确，{0} 之后就能继续。", localTime(resumesAt))}</p>}
-      {paperAccount && growthLedger.paperCycles.length < maxPaperCycles && (
-        <p>
-          {translate("也可以归档本轮资金，在新的训练周期里继续。")}{" "}
-          <OriginLink to="/portfolio#training-cycle">{translate("新建训练周期")}</OriginLink>
-        </p>
-      )}
-      {paperAccount && growthLedger.paperCycles.length >= maxPaperCycles && (
-        <>
-          {isFundingLedgerFull(paperAccount) && <p>{translate("课程仍可照常学完，只是不再发放模拟资金。")}</p>}
-          <PaperCycleRoom />
-        </>
-      )}
+      {paperAccount &&
+        (growthLedger.paperCycles.length < maxPaperCycles ? (
+          <p>
+            {translate("也可以归档本轮资金，在新的训练周期里继续。")}{" "}
+            <OriginLink to="/portfolio#training-cycle">{translate("新建训练周期")}</OriginLink>
+          </p>
+        ) : (
+          <>
+            {isFundingLedgerFull(paperAccount) && <p>{translate("课程仍可照常学完，只是不再发放模拟资金。")}</p>}
+            <PaperCycleRoom />
+          </>
+        ))}
     </Alert>
   );
 }
