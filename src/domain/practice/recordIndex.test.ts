@@ -64,6 +64,7 @@ test("each filter narrows the list, and a search knows what the learner reads", 
   expect(keys("unknown", "", "tool:old")).toEqual(["tool:old"]);
   expect(keys("all", "54,713.58", "")).toEqual([]);
   expect(filterPracticeRecords(index, "all", "54,713.58", "", "", shownSummary)).toHaveLength(1);
-  const spread = { ...index[0]!, strikes: "$220.00 / $235.00" };
-  expect(filterPracticeRecords([spread, ...index], "all", "$235", "")).toEqual([spread]);
+  const spread = { ...index[0]!, strikes: "$5,300.00 / $5,350.00" };
+  for (const strike of ["$5,350", "5350"])
+    expect(filterPracticeRecords([spread, ...index], "all", strike, "")).toEqual([spread]);
 });

@@ -97,7 +97,8 @@ export function filterPracticeRecords(
 ): PracticeRecordEntry[] {
   const sought = text.trim().toLowerCase();
   const holds = ({ title, summary, strikes = "", source, course = "", algorithm = "" }: PracticeRecordEntry) => {
-    const texts = [title, summary, strikes, source, course, algorithm];
+    // Whoever looks for a strike types it as in the tools, without a comma.
+    const texts = [title, summary, strikes, strikes.replaceAll(",", ""), source, course, algorithm];
     return [texts, texts.map(read)].some((words) => words.join(" ").toLowerCase().includes(sought));
   };
   return entries.filter(
