@@ -9,7 +9,7 @@ import { Details } from "../../ui/primitives/Details";
 import { useComposedText } from "../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../ui/text/interfaceText";
 import { localDate } from "../../ui/text/localTime";
-import { Strikes } from "../practice/Strikes";
+import { SavedSummary } from "../practice/SavedSummary";
 import "./SavedScenarios.css";
 
 const lists = {
@@ -58,8 +58,7 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
                 {strikes && (
                   // All experiments have the same title, and many the same summary.
                   <p className="note">
-                    {compose(activity.summary)}
-                    <Strikes strikes={strikes} />
+                    <SavedSummary strikes={strikes}>{compose(activity.summary)}</SavedSummary>
                   </p>
                 )}
               </div>

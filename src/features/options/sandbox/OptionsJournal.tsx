@@ -16,7 +16,7 @@ import { Tag } from "../../../ui/primitives/Tag";
 import { useComposedText } from "../../../ui/text/composedText";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { localTime } from "../../../ui/text/localTime";
-import { Strikes } from "../../practice/Strikes";
+import { SavedSummary } from "../../practice/SavedSummary";
 import { TeachingSnapshotAside } from "../../practice/TeachingSnapshotAside";
 import { useStoredText } from "../../practice/useStoredText";
 import { leaveFocusToTab } from "./leaveFocusToTab";
@@ -73,8 +73,7 @@ function ActivityEntry({ activity, onRemove }: { activity: LocalActivity; onRemo
         <time dateTime={createdAt}>{localTime(createdAt)}</time>
       </p>
       <p>
-        {stored(summary)}
-        <Strikes strikes={strikesBeside(activity)} />
+        <SavedSummary strikes={strikesBeside(activity)}>{stored(summary)}</SavedSummary>
       </p>
     </Entry>
   );

@@ -13,7 +13,7 @@ import { UnderHeading } from "../../../ui/primitives/Heading";
 import { RecordEntry } from "../../../ui/primitives/RecordEntry";
 import { Tag } from "../../../ui/primitives/Tag";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
-import { Strikes } from "../Strikes";
+import { SavedSummary } from "../SavedSummary";
 import { useStoredText } from "../useStoredText";
 import { UnderDays } from "./RecordDays";
 import "./LocalActivityHistory.css";
@@ -96,8 +96,7 @@ function Activity({ activity, time, isAsked, onAsk }: ActivityProps) {
       }
     >
       <p>
-        {read(summary)}
-        <Strikes strikes={strikesBeside(activity)} />
+        <SavedSummary strikes={strikesBeside(activity)}>{read(summary)}</SavedSummary>
       </p>
       {run?.teaching && <Teaching {...run.teaching} />}
       {isAsked && (

@@ -6,7 +6,7 @@ import { Heading, UnderHeading } from "../../../ui/primitives/Heading";
 import { Tag } from "../../../ui/primitives/Tag";
 import { factSeparator, useInterfaceText } from "../../../ui/text/interfaceText";
 import { useInterfaceLocale } from "../../../ui/text/localTime";
-import { Strikes } from "../Strikes";
+import { SavedSummary } from "../SavedSummary";
 import { useStoredText } from "../useStoredText";
 import "./RecordDays.css";
 
@@ -81,8 +81,7 @@ const Record = memo(function Record({ entry, time }: { entry: PracticeRecordEntr
         {facts.map((fact) => factSeparator + fact)}
       </p>
       <p>
-        {shownSummary}
-        <Strikes strikes={strikes} />
+        <SavedSummary strikes={strikes}>{shownSummary!}</SavedSummary>
       </p>
       {restoreHref === undefined ? (
         <p className="meta">{translate("旧版摘要 · 未保留完整参数，可在原记录入口查看，不能假称可恢复重算。")}</p>
