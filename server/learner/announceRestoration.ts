@@ -10,6 +10,7 @@ export async function announceRestoration(database: Database, now = Date.now()):
   await database.transaction(async (query) => {
     await query(`
       update app.learner_spaces set ${goOn("last_sequence")}, ${goOn("data_revision")};
-      update public.learner_learning_heads set ${goOn("last_sequence")}`);
+      update public.learner_learning_heads set ${goOn("last_sequence")};
+      update app.settings set value = '${7 * Math.floor(now / 60_000)}' where name = 'check-ins before'`);
   });
 }

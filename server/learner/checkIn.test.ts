@@ -1,8 +1,10 @@
 import { randomUUID } from "node:crypto";
 import { expect, test } from "vitest";
 import { shanghaiDayKey } from "../../src/domain/base/instants";
+import { parseLearnerGrowthRecord, withGrowthSnapshot } from "../../src/domain/growth/checkInRecord";
 import { type CheckinReceipt, parseCheckinReceipt, parseGrowthSnapshot } from "../../src/domain/growth/checkInReply";
 import { parseGrowthStatus } from "../../src/domain/growth/growthStatusReply";
+import { announceRestoration } from "./announceRestoration";
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 
 onEachDatabase("check-in", (backend) => {
@@ -59,5 +61,20 @@ onEachDatabase("check-in", (backend) => {
     expect((await growthOf(learner)).enabled).toBe(false);
     expect(await claim(learner, first)).toMatchObject({ rewardXp: 5 });
     await backend.query("update app.settings set value = 'true' where name = 'check-in'");
+  });
+
+  test("after a restored backup, a device that knew of more check-ins goes on with the round", async () => {
+    const learner = backend.learner();
+    await claim(learner);
+    backend.now += 86_400_000;
+    const scope = { userId: learner.id, project: "https://learner.example" };
+    const known = { ...parseLearnerGrowthRecord(undefined, scope), receipt: await claim(learner) };
+    const today = shanghaiDayKey(backend.now);
+    await backend.query("delete from app.check_ins where owner_id = $1 and day = $2", [learner.id, today]);
+    await announceRestoration(backend.database, backend.now);
+    expect(withGrowthSnapshot(known, await growthOf(learner)).snapshot).toMatchObject({
+      claimedToday: false,
+      nextCycleDay: 2,
+    });
   });
 });
