@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import type { TeachingRecord } from "../../src/domain/practice/practiceCase";
 import { checkDeleteReceipt, readResultList, readSaveReceipt } from "../../src/domain/practice/practiceResultReply";
 import { sampleRecord } from "../../src/domain/practice/teachingRecords.testing";
+import type { Query } from "../database";
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 
 const scopeOf = ({ id }: TestLearner, generation = 0) => ({
@@ -115,6 +116,24 @@ onEachDatabase("practice results", (backend) => {
     expect([await saveLarge(12), await exported()]).toEqual(["accepted", "accepted"]);
   });
 
+  test("all results at once take the database little more memory than their text", async () => {
+    const { id } = backend.learner();
+    await backend.query("insert into app.learner_spaces (owner_id) values ($1)", [id]);
+    await backend.query("insert into app.practice_cases values ($1, $1, 10)", [id]);
+    await backend.query(
+      `insert into app.practice_versions select $1, $1, version, gen_random_uuid(), document
+        from generate_series(1, 10) version, (select jsonb_agg(1) as document from generate_series(1, 300000)) large`,
+      [id],
+    );
+    const taken = await backend.database.transaction(async (query) => {
+      await query("select set_config('request.jwt.claims', $1, true)", [JSON.stringify({ sub: id })]);
+      const before = await peakMemory(query);
+      await query("select public.list_practice_results(0)");
+      return (await peakMemory(query)) - before;
+    });
+    expect(taken).toBeLessThan(150_000);
+  });
+
   test("the account holds 50 versions", async () => {
     const learner = backend.learner();
     for (let version = 1; version <= 50; version += 1) await learner.call(...save(versionOf(learner, version)));
@@ -125,3 +144,10 @@ onEachDatabase("practice results", (backend) => {
     readSaveReceipt(await learner.call(...save(another)), another);
   });
 });
+
+/** What the connection's process has taken so far, in kilobytes. The embedded database has none of its own. */
+async function peakMemory(query: Query): Promise<number> {
+  const [row] = await query<{ peak: number }>(`
+    select coalesce(substring(pg_read_file('/proc/self/status', 0, 10000, true) from 'VmHWM:\\s+(\\d+)')::integer, 0) as peak`);
+  return row!.peak;
+}
