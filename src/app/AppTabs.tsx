@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useLocation } from "react-router";
 import { useTextChoice } from "../ui/device/settingsPreferences";
 import { Icon } from "../ui/icons/Icon";
@@ -10,6 +11,7 @@ import "./AppTabs.css";
 export function AppTabs() {
   const { pathname, search } = useLocation();
   const choose = useTextChoice();
+  useEffect(markLeftFields, []);
   const activeTab = tabForPath(pathname, search);
   const place = pathname === `/${activeTab}` ? "page" : "location";
   const labels: Record<TabId, string> = {
@@ -32,4 +34,18 @@ export function AppTabs() {
       })}
     </nav>
   );
+}
+
+/**
+ * Marks a field for a moment once the focus has left it. The tabs, which make room for it in low windows, stay away that long: what
+ * was pressed after typing would move, or lie under them, before the press is over.
+ */
+function markLeftFields(): () => void {
+  const mark = ({ target }: FocusEvent) => {
+    const field = target as HTMLElement;
+    field.dataset["wasLeft"] = "";
+    setTimeout(() => delete field.dataset["wasLeft"], 300);
+  };
+  document.addEventListener("focusout", mark, { capture: true });
+  return () => document.removeEventListener("focusout", mark, { capture: true });
 }

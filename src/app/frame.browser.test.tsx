@@ -1,6 +1,7 @@
+import "../ui/tokens.css";
 import { RouterProvider, createBrowserRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { type RenderResult, render } from "vitest-browser-react";
 import { type LearnerSession, LearnerSessionContext } from "../cloud/session/learnerSession";
 import { newUuid } from "../domain/base/ids";
@@ -11,7 +12,6 @@ import { memoryPhone } from "../platform/memoryPhone.testing";
 import { replacePhone } from "../platform/phone";
 import { settings } from "../platform/settings/builtSettings";
 import { SessionRestore } from "./SessionRestore";
-import "../ui/tokens.css";
 
 const testPage = location.href;
 const address = () => location.pathname + location.search;
@@ -112,6 +112,18 @@ test("a notice that comes to a page leaves its last buttons within reach", async
     return !remove.element().contains(document.elementFromPoint(x + 20, y + height - 2));
   };
   await expect.poll(isCovered).toBe(false);
+});
+
+test("the tabs come back only after the press that ends the typing in a low window", async () => {
+  await page.viewport(390, 420);
+  await open("/tools/options-labs/payoff-sandbox", session({ workspace: newLearner() }));
+  await pageIsThere();
+  await screen.getByRole("textbox").first().fill("105");
+  const save = screen.getByRole("button", { name: "保存实验" });
+  scrollBy(0, save.element().getBoundingClientRect().bottom - innerHeight);
+  await save.click();
+  await expect.element(screen.getByRole("button", { name: "已保存" })).toBeVisible();
+  await expect.element(screen.getByRole("navigation", { name: "主导航" })).toBeVisible();
 });
 
 /** Who presses the phone's back button where, what answers to it, and where that leads. */
