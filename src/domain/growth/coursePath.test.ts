@@ -116,8 +116,9 @@ describe("after a lesson was completed today", () => {
       "was learned yesterday on a device without a network",
       { attempts: { q1: [{ attemptedAt: new Date(local(3, 22)).toISOString() }] } },
     ],
-  ])("nothing waits for what %s", (_, more) => {
-    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, ...more } } };
+  ])("nothing waits for what %s, also when another lesson was learned today", (_, more) => {
+    const accountDays = [shanghaiDayKey(local(3, 22)), shanghaiDayKey(local(4))];
+    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, ...more } }, accountDays };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
   });
 
@@ -131,7 +132,7 @@ describe("after a lesson was completed today", () => {
   });
 
   test("the next one waits for a lesson that was answered yesterday and finished today", () => {
-    const attempts = { q1: [{ attemptedAt: new Date(local(3, 22)).toISOString() }] };
+    const attempts = { q1: [{ attemptedAt: new Date(local(3)).toISOString() }] };
     const accountDays = [shanghaiDayKey(local(4))];
     const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, attempts } }, accountDays };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("locked");

@@ -70,11 +70,12 @@ export function lessonTimes(heads: AccountLessons, accountDays: readonly DayKey[
 
 /**
  * A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned, unless the
- * account counts a lesson on the day when it heard of this one: many end with a page to read, which can wait until the next morning.
+ * account counts none on that day, but one when it heard of this: many end with a page to read, which can wait until the next morning.
  */
 function learnedAt({ completedAt = "", attempts }: AccountLesson, accountDays: ReadonlySet<DayKey>): number {
   const heardAt = Date.parse(completedAt);
-  if (accountDays.has(shanghaiDayKey(heardAt))) return heardAt;
   const answered = Object.values(attempts).flatMap((all) => all.map(({ attemptedAt }) => Date.parse(attemptedAt)));
-  return Math.min(heardAt, answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
+  const answeredAt = Math.min(heardAt, answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
+  const isCounted = (at: number) => accountDays.has(shanghaiDayKey(at));
+  return isCounted(heardAt) && !isCounted(answeredAt) ? heardAt : answeredAt;
 }
