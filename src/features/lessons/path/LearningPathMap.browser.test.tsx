@@ -64,6 +64,22 @@ test("the mouse previews a node, and may move on into its popover", async () => 
   await expect.element(popover).not.toBeInTheDocument();
 });
 
+test("a press opens a node for good whose preview lies over it in a very low window", async () => {
+  const { innerWidth, innerHeight } = window;
+  await page.viewport(innerWidth, 170);
+  onTestFinished(() => page.viewport(innerWidth, innerHeight));
+  await openPath();
+  const two = node("Two").element();
+  two.scrollIntoView({ block: "center" });
+  await node("Two").hover();
+  await expect.element(popover).toHaveAttribute("data-mode", "preview");
+  const { left, right, top, bottom } = two.getBoundingClientRect();
+  const pressed = document.elementFromPoint((left + right) / 2, (top + bottom) / 2) as HTMLElement;
+  expect(popover.element().contains(pressed)).toBe(true);
+  pressed.click();
+  await expect.element(popover).toHaveAttribute("data-mode", "pinned");
+});
+
 test("the keyboard goes through a popover and on to the next node", async () => {
   await openPath();
   await userEvent.tab();

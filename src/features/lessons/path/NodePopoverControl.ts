@@ -65,6 +65,11 @@ export class NodePopoverControl {
     onPointerEnter: () => clearTimeout(this.#pause),
     onPointerLeave: () => this.#leave(),
     onBlur: (event: FocusEvent<HTMLElement>) => this.#followFocus(event),
+    onClick: ({ target }: MouseEvent<HTMLElement>) => {
+      // In very low windows, a preview lies over its node: the press was meant for that.
+      const open = this.#current;
+      if (open?.mode === "preview" && !(target as Element).closest("a, button")) this.#open(open.anchor, "pinned");
+    },
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
       // The popover lies at the end of the document. Its neighbours are those of the node that it belongs to.
       const stops = event.currentTarget.querySelectorAll("button, a");
