@@ -48,7 +48,7 @@ export function isHeadSameAsLocal(
   { completed, progress, attempts }: LessonLearning,
   { progress: head, attempts: headAttempts }: LearningHead,
 ): boolean {
-  if (attempts && !areSameAttempts(attempts, headAttempts)) return false;
+  if (attempts && !holdsAttempts(headAttempts, attempts)) return false;
   if (completed) return head.completed;
   if (!progress) return true;
   const { pageIndex, matching, answers = {} } = progress;
@@ -82,6 +82,15 @@ function areSameAttempts(some: Attempts, others: Attempts): boolean {
       return some[id]!.length === ofQuestion.length && some[id]!.every((one, index) => isSame(one, ofQuestion[index]!));
     })
   );
+}
+
+/** In the same order, with others before, between and after them. */
+function holdsAttempts(held: Attempts, wanted: Attempts): boolean {
+  return Object.entries(wanted).every(([id, attempts]) => {
+    let found = 0;
+    for (const one of entryOf(held, id) ?? []) if (found < attempts.length && isSame(attempts[found]!, one)) found += 1;
+    return found === attempts.length;
+  });
 }
 
 function isSame({ answer, correct, attemptedAt, source }: QuizAttempt, other: QuizAttempt): boolean {

@@ -138,6 +138,16 @@ describe("heads of the current version", () => {
     expect(merge(local, {}, [begun]).journal.problems).not.toEqual({});
   });
 
+  test("go on from a restored backup that is older than the last reviews", () => {
+    const attemptOn = (day: number) => ({ answer: ["B"], correct: true, attemptedAt: `2027-01-0${day}T08:00:00.000Z` });
+    const backup = { ...completedHere, quizAttempts: { [lessonId]: { "day-1-q1": [attemptOn(1), attemptOn(3)] } } };
+    const mergeWith = (attempts: LearningHead["attempts"]) => merge(backup, {}, [{ ...completed, attempts }]);
+    const reviewed = { "day-1-q1": [1, 2, 3, 4].map(attemptOn), "day-1-q2": [attemptOn(4)] };
+    expect(mergeWith(reviewed).journal.problems).toEqual({});
+    expect(mergeWith(reviewed).state.quizAttempts).toEqual({ [lessonId]: reviewed });
+    expect(mergeWith({ "day-1-q1": [1, 2, 4].map(attemptOn) }).journal.problems).not.toEqual({});
+  });
+
   test("don't take back a completion of this device", () => {
     const { state, journal } = merge(completedHere, { applied: applied(1) }, [begun]);
     expect(state.completedLessonIds).toEqual([lessonId]);
