@@ -141,6 +141,23 @@ test("a reset keeps what was waiting as a copy, and starts paused under a new de
   expect(() => restartLearningSync(full, document, now)).toThrow("学习冲突副本达到50份");
 });
 
+test("a learner of many years can restore backups until the copies are full", () => {
+  const attempt = { answer: ["A".repeat(100_000)], correct: true, attemptedAt: members.occurredAt };
+  const ids = Array.from({ length: 30 }, (_, index) => `basics-day-${index}`);
+  const document = learningDocument({
+    completedLessonIds: ids,
+    quizAttempts: Object.fromEntries(ids.map((id) => [id, { q1: [attempt] }])),
+  });
+  let record = empty;
+  for (let count = 1; count <= maxConflictCopies; count += 1)
+    record = restartLearningSync(appendLearningEvents(record, [draft()]), document, now);
+  expect(record.archives[0]!.local).toMatchObject({ completedLessonIds: ids });
+  expect(record.archives.at(-1)!.local).toMatchObject({
+    completedLessonIds: ["basics-day-1"],
+    quizAttempts: { "basics-day-1": { q1: [attempt] } },
+  });
+});
+
 describe("a stored record", () => {
   const stored = {
     ...appendLearningEvents(empty, [draft(), draft()]),

@@ -298,6 +298,11 @@ function isAbsentOr(schema: Schema<unknown>, value: unknown): boolean {
   return value === undefined || conforms(schema, value);
 }
 
+/** Copies may take half of the record. The rest is for what the account has, and for events that wait. */
+export function hasRoomToLearn(journal: LearningSyncRecord): boolean {
+  return jsonLength(journal) <= maxRecordLength / 2;
+}
+
 /** Stored records may hold what has no JSON text at all. */
 function fitsRecord(journal: object): boolean {
   try {
