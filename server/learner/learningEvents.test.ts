@@ -5,6 +5,9 @@ import { damaged } from "../../src/domain/base/damaged.testing";
 import { buildContentVersion } from "../../src/domain/sync/contentVersion";
 import { isLearningSyncEvent, type LearningSyncEvent } from "../../src/domain/sync/learningEvent";
 import { parseHeadPage, parseLearningEventReceipt } from "../../src/domain/sync/learningReplies";
+import { createLearningSyncRecord } from "../../src/domain/sync/learningSyncRecord";
+import { isAfterRestoration } from "../../src/domain/sync/restoredBackend";
+import { announceRestoration } from "./announceRestoration";
 import { onEachDatabase, type TestLearner } from "./testing/backend";
 import { publishedLesson, register } from "./testing/lessons";
 
@@ -293,5 +296,12 @@ onEachDatabase("learning events", (backend) => {
       contentVersion,
     });
     expect((await submit(backend.learner(), event)).snapshot.completionSource).toBe("validated");
+  });
+
+  test("devices whose account is newer than a restored backup hear of what others have brought back", async () => {
+    await announceRestoration(backend.database, backend.now);
+    const { snapshot } = await study(backend.learner(), { kind: "position", payload: place });
+    const other = { ...createLearningSyncRecord("learner"), cursor: 11 };
+    expect(isAfterRestoration(other, snapshot.lastSequence)).toBe(true);
   });
 });
