@@ -9,6 +9,7 @@ import { PageHeading } from "../../../ui/primitives/PageHeading";
 import { SelectField } from "../../../ui/primitives/SelectField";
 import { TextField } from "../../../ui/primitives/TextField";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { BeijingDays } from "../../growth/BeijingDays";
 import { type ActivityKind, LocalActivityHistory } from "./LocalActivityHistory";
 
 /** The results that a learner saved from the tools, to open again and to delete. */
@@ -31,9 +32,12 @@ export function ToolHistoryPage() {
               onChange={(date) => change({ date })}
             />
             {day && (
-              <Button variant="text" onClick={() => change({ date: "" })}>
-                {translate("查看全部日期")}
-              </Button>
+              <>
+                <BeijingDays now={Date.parse(day)} />
+                <Button variant="text" onClick={() => change({ date: "" })}>
+                  {translate("查看全部日期")}
+                </Button>
+              </>
             )}
             <SelectField<ActivityKind | "all">
               label={translate("筛选工具记录")}
