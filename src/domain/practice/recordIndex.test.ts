@@ -63,7 +63,8 @@ test("each filter narrows the list, and a search knows what the learner reads", 
   expect(keys("options", "小涨", "journal:j")).toEqual(["journal:j"]);
   expect(keys("unknown", "", "tool:old")).toEqual(["tool:old"]);
   expect(keys("all", "54,713.58", "")).toEqual([]);
-  expect(filterPracticeRecords(index, "all", "54,713.58", "", "", shownSummary)).toHaveLength(1);
+  for (const balance of ["54,713.58", "54713.58"])
+    expect(filterPracticeRecords(index, "all", balance, "", "", shownSummary)).toHaveLength(1);
   const spread = { ...index[0]!, strikes: "$5,300.00 / $5,350.00" };
   for (const strike of ["$5,350", "5350"])
     expect(filterPracticeRecords([spread, ...index], "all", strike, "")).toEqual([spread]);

@@ -95,11 +95,10 @@ export function filterPracticeRecords(
   version = "",
   read: Read = (stored) => stored,
 ): PracticeRecordEntry[] {
-  const sought = text.trim().toLowerCase();
+  const sought = searchable(text.trim());
   const holds = ({ title, summary, strikes = "", source, course = "", algorithm = "" }: PracticeRecordEntry) => {
-    // Whoever looks for a strike types it as in the tools, without a comma.
-    const texts = [title, summary, strikes, strikes.replaceAll(",", ""), source, course, algorithm];
-    return [texts, texts.map(read)].some((words) => words.join(" ").toLowerCase().includes(sought));
+    const texts = [title, summary, strikes, source, course, algorithm];
+    return [texts, texts.map(read)].some((words) => searchable(words.join(" ")).includes(sought));
   };
   return entries.filter(
     (entry) =>
@@ -108,4 +107,9 @@ export function filterPracticeRecords(
       (!["teaching", "tool", "options"].includes(kind) || entry.kind === kind) &&
       (sought === "" || holds(entry)),
   );
+}
+
+/** Whoever looks for an amount types it as in the tools, without a comma. */
+function searchable(text: string): string {
+  return text.toLowerCase().replaceAll(",", "");
 }
