@@ -86,6 +86,7 @@ describe("after a lesson was completed today", () => {
     completedAt: new Date(local(4)).toISOString(),
     attempts: {},
   };
+  const right = (at: number) => ({ attemptedAt: new Date(at).toISOString(), correct: true });
 
   test("the next one waits for tomorrow, and opens then by itself", () => {
     const waiting = path([one, two, three], learner, local(4, 23));
@@ -113,8 +114,8 @@ describe("after a lesson was completed today", () => {
   test.each([
     ["a guest has brought into the account", { completionSource: "imported" }],
     [
-      "was learned yesterday on a device without a network",
-      { attempts: { q1: [{ attemptedAt: new Date(local(3, 22)).toISOString() }] } },
+      "was learned yesterday on a device without a network, and gone through again today",
+      { attempts: { q1: [right(local(3, 22)), right(local(4, 13))] } },
     ],
   ])("nothing waits for what %s, also when another lesson was learned today", (_, more) => {
     const accountDays = [shanghaiDayKey(local(3, 22)), shanghaiDayKey(local(4))];
@@ -132,7 +133,7 @@ describe("after a lesson was completed today", () => {
   });
 
   test("the next one waits for a lesson that was answered yesterday and finished today", () => {
-    const attempts = { q1: [{ attemptedAt: new Date(local(3)).toISOString() }] };
+    const attempts = { q1: [right(local(3))] };
     const accountDays = [shanghaiDayKey(local(4))];
     const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, attempts } }, accountDays };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("locked");

@@ -18,7 +18,7 @@ interface AccountLesson {
   readonly completionSource: string;
   /** When the account heard of it. */
   readonly completedAt?: string | undefined;
-  readonly attempts: Readonly<Record<string, readonly { readonly attemptedAt: string }[]>>;
+  readonly attempts: Readonly<Record<string, readonly { readonly attemptedAt: string; readonly correct: boolean }[]>>;
 }
 
 /**
@@ -69,13 +69,19 @@ export function lessonTimes(heads: AccountLessons, accountDays: readonly DayKey[
 }
 
 /**
- * A device without a network tells of a lesson maybe days later. The last answer in it shows on which day it was learned, unless the
+ * A device without a network tells of a lesson maybe days later. The last question shows on which day it was learned, unless the
  * account counts none on that day, but one when it heard of this: many end with a page to read, which can wait until the next morning.
  */
-function learnedAt({ completedAt = "", attempts }: AccountLesson, accountDays: ReadonlySet<DayKey>): number {
-  const heardAt = Date.parse(completedAt);
-  const answered = Object.values(attempts).flatMap((all) => all.map(({ attemptedAt }) => Date.parse(attemptedAt)));
-  const answeredAt = Math.min(heardAt, answered.length > 0 ? Math.max(...answered) : Number.POSITIVE_INFINITY);
-  const isCounted = (at: number) => accountDays.has(shanghaiDayKey(at));
-  return isCounted(heardAt) && !isCounted(answeredAt) ? heardAt : answeredAt;
+function learnedAt(head: AccountLesson, accountDays: ReadonlySet<DayKey>): number {
+  const heardAt = Date.parse(head.completedAt ?? "");
+  const lastAnswer = answeredAt(head);
+  const at = Number.isFinite(lastAnswer) ? Math.min(heardAt, lastAnswer) : heardAt;
+  const isCounted = (time: number) => accountDays.has(shanghaiDayKey(time));
+  return isCounted(heardAt) && !isCounted(at) ? heardAt : at;
+}
+
+/** When every question had its first right answer: later answers are reviews. */
+function answeredAt({ attempts }: AccountLesson): number {
+  const right = Object.values(attempts).flatMap((all) => all.find(({ correct }) => correct) ?? []);
+  return Math.max(...right.map(({ attemptedAt }) => Date.parse(attemptedAt)));
 }
