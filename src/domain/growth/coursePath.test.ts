@@ -139,6 +139,12 @@ describe("after a lesson was completed today", () => {
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("locked");
   });
 
+  test("the next one waits again, once the learner has erased the lesson and learned it once more", () => {
+    const completedAt = new Date(local(6)).toISOString();
+    const heads = { one: { ...doneToday, completedAt, attempts: { q1: [right(local(6, 11))] } } };
+    expect(path([one, two], { ...learner, heads }, local(6, 23))[1]!.nodes[0]!.status).toBe("locked");
+  });
+
   test("a course seen for the first time doesn't wait", () => {
     const unseen = { ...learner, learningCards: { ...learningCards, courses: {} } };
     expect(path([one, two], unseen, local(4, 23))[1]!.nodes[0]!.status).toBe("current");

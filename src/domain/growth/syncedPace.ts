@@ -32,12 +32,18 @@ export function withSyncedPace(
   lessons: readonly Lesson[],
   now: number,
 ): LearningCardsRecord {
-  const recordedIds = new Set(learningCards.completions.map(({ lessonId }) => lessonId));
-  const ofToday = new Map([...lessonTimes(heads, accountDays)].filter(([, at]) => now < nextLocalMidnight(at)));
+  const recordedAt = new Map(learningCards.completions.map(({ lessonId, at }) => [lessonId, Date.parse(at)]));
+  // Whoever has erased the account's records learns lessons again that are recorded here from the first time.
+  const isRecorded = (head: AccountLesson) => {
+    const at = recordedAt.get(head.lessonId);
+    return at !== undefined && at >= answeredAt(head);
+  };
+  const unrecorded = Object.fromEntries(Object.entries(heads).filter(([, head]) => !isRecorded(head)));
+  const ofToday = new Map([...lessonTimes(unrecorded, accountDays)].filter(([, at]) => now < nextLocalMidnight(at)));
   const completions = lessons.flatMap((lesson) => {
     const { id, courseId } = lesson;
     const at = ofToday.get(id);
-    if (at === undefined || recordedIds.has(id) || !isDailyGatedLesson(lesson)) return [];
+    if (at === undefined || !isDailyGatedLesson(lesson)) return [];
     return { lessonId: id, courseId, date: shanghaiDayKey(at), at: new Date(at).toISOString() };
   });
   if (completions.length === 0) return learningCards;
