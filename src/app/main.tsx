@@ -17,6 +17,7 @@ import { installMagneticHover } from "../ui/motion/magneticHover";
 import { installPressSpring } from "../ui/motion/pressSpring";
 import { installTouchRipple } from "../ui/motion/touchRipple";
 import { keepFocus } from "../ui/navigation/keepFocus";
+import { keepPressInPlace } from "../ui/navigation/keepPressInPlace";
 import { EnglishPackProvider } from "../ui/text/EnglishPackProvider";
 import { AppRoot } from "./AppRoot";
 import { RouteErrorPage } from "./RouteErrorPage";
@@ -30,6 +31,7 @@ installTouchRipple();
 installMagneticHover();
 ignoreSecondClicks();
 keepFocus();
+keepPressInPlace();
 hideMissingPictures();
 tolerateTranslation();
 

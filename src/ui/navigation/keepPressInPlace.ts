@@ -1,0 +1,16 @@
+/**
+ * A word that a phone's keyboard has not finished yet ends when its field loses the focus, and the browser scrolls back to the
+ * field for it. What is being pressed at that moment would move away, and nothing would happen.
+ */
+export function keepPressInPlace(): void {
+  const hold = () => {
+    const top = scrollY;
+    const restore = () => {
+      if (scrollY !== top) scrollTo({ top, behavior: "instant" });
+    };
+    document.addEventListener("focusout", restore, { once: true });
+    // The press moves the focus at once, or not at all.
+    setTimeout(() => document.removeEventListener("focusout", restore));
+  };
+  document.addEventListener("mousedown", hold, { capture: true });
+}
