@@ -93,9 +93,10 @@ function holdsAttempts(held: Attempts, wanted: Attempts): boolean {
   });
 }
 
-function isSame({ answer, correct, attemptedAt, source }: QuizAttempt, other: QuizAttempt): boolean {
+/** However the account came to know of it: a backup brings the same answers to each device. */
+function isSame({ answer, correct, attemptedAt }: QuizAttempt, other: QuizAttempt): boolean {
   const isSameTime = attemptedAt === other.attemptedAt || Date.parse(attemptedAt) === Date.parse(other.attemptedAt);
-  return isSameTime && correct === other.correct && source === other.source && sameCanonicalJson(answer, other.answer);
+  return isSameTime && correct === other.correct && sameCanonicalJson(answer, other.answer);
 }
 
 /** Keeps lessons that were learned elsewhere from paying XP or simulated funds here. */

@@ -134,7 +134,8 @@ describe("heads of the current version", () => {
     const local = learningDocument({
       quizAttempts: { [lessonId]: { [question.id]: [{ ...attempt, questionVersion: questionFingerprint(question) }] } },
     });
-    expect(merge(local, {}, [{ ...begun, attempts: { [question.id]: [attempt] } }]).journal.problems).toEqual({});
+    for (const known of [attempt, { ...attempt, source: "imported" as const }])
+      expect(merge(local, {}, [{ ...begun, attempts: { [question.id]: [known] } }]).journal.problems).toEqual({});
     expect(merge(local, {}, [begun]).journal.problems).not.toEqual({});
   });
 
