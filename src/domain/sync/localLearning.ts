@@ -84,12 +84,11 @@ function areSameAttempts(some: Attempts, others: Attempts): boolean {
   );
 }
 
-/** In the same order, with others before, between and after them. */
+/** The account sorts by time what backups bring, and devices don't. */
 function holdsAttempts(held: Attempts, wanted: Attempts): boolean {
   return Object.entries(wanted).every(([id, attempts]) => {
-    let found = 0;
-    for (const one of entryOf(held, id) ?? []) if (found < attempts.length && isSame(attempts[found]!, one)) found += 1;
-    return found === attempts.length;
+    const all = entryOf(held, id) ?? [];
+    return attempts.every((attempt) => all.some((one) => isSame(attempt, one)));
   });
 }
 

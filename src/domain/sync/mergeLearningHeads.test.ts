@@ -141,7 +141,7 @@ describe("heads of the current version", () => {
 
   test("go on from a restored backup that is older than the last reviews", () => {
     const attemptOn = (day: number) => ({ answer: ["B"], correct: true, attemptedAt: `2027-01-0${day}T08:00:00.000Z` });
-    const backup = { ...completedHere, quizAttempts: { [lessonId]: { "day-1-q1": [attemptOn(1), attemptOn(3)] } } };
+    const backup = { ...completedHere, quizAttempts: { [lessonId]: { "day-1-q1": [attemptOn(3), attemptOn(1)] } } };
     const mergeWith = (attempts: LearningHead["attempts"]) => merge(backup, {}, [{ ...completed, attempts }]);
     const reviewed = { "day-1-q1": [1, 2, 3, 4].map(attemptOn), "day-1-q2": [attemptOn(4)] };
     expect(mergeWith(reviewed).journal.problems).toEqual({});
