@@ -3,7 +3,6 @@ import { shanghaiDayKey } from "../base/instants";
 import type { Lesson } from "../course/lesson";
 import { buildCoursePath } from "./coursePath";
 import { createLearningCards, recordLessonUnlockCompletion, snapshotCourseUnlocks } from "./learningCards";
-import { datedByAccount } from "./syncedPace";
 
 // Lessons open at the device's own midnight, so these times are the device's.
 const local = (day: number, hour = 12) => new Date(2027, 0, day, hour).getTime();
@@ -96,18 +95,23 @@ describe("after a lesson was completed today", () => {
     expect(path([one, two], learner, local(5, 0))[1]!.nodes[0]!.status).toBe("current");
   });
 
-  test("the next one waits on a new device, too, unless it was opened on the other", () => {
+  const walletOf = (...realStudyDates: string[]) => ({ realStudyDates, uses: [] });
+
+  test("the next one waits on all devices, unless it was opened on another", () => {
     const known = { completedLessonIds: [one.id], heads: { one: doneToday } };
+    const use = { requestId: "", kind: "acceleration", courseId: "basics", date: "", usedAt: "" } as const;
     const devices = [
+      learningCards,
       fresh.learningCards,
       snapshotCourseUnlocks(fresh.learningCards, [one, two], [one.id], [], local(4)),
     ];
     for (const cards of devices) {
-      const onNewDevice = { ...known, learningCards: cards };
-      expect(statuses(path([one, two], onNewDevice, local(4, 23)))[1]).toMatch(/^locked 等待开放/);
-      expect(path([one, two], onNewDevice, local(5, 0))[1]!.nodes[0]!.status).toBe("current");
+      const onDevice = { ...known, learningCards: cards };
+      expect(statuses(path([one, two], onDevice, local(4, 23)))[1]).toMatch(/^locked 等待开放/);
+      expect(path([one, two], onDevice, local(5, 0))[1]!.nodes[0]!.status).toBe("current");
       const lessonProgress = { [two.id]: { pageIndex: 1, matching: {} } };
-      expect(path([one, two], { ...onNewDevice, lessonProgress }, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
+      for (const opened of [{ lessonProgress }, { wallet: { ...walletOf(), uses: [{ ...use, lessonId: two.id }] } }])
+        expect(path([one, two], { ...onDevice, ...opened }, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
     }
   });
 
@@ -118,31 +122,34 @@ describe("after a lesson was completed today", () => {
       { attempts: { q1: [right(local(3, 22)), right(local(4, 13))] } },
     ],
   ])("nothing waits for what %s, also when another lesson was learned today", (_, more) => {
-    const accountDays = [shanghaiDayKey(local(3, 22)), shanghaiDayKey(local(4))];
-    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, ...more } }, accountDays };
+    const wallet = walletOf(shanghaiDayKey(local(3, 22)), shanghaiDayKey(local(4)));
+    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, ...more } }, wallet };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("current");
   });
 
-  test("the next one opens on the account's next day, also after this device's clock was a day ahead", () => {
+  test("the next one waits until the account's next day, also after this device's clock was a day ahead", () => {
     const ahead = recordLessonUnlockCompletion(start, one, [], local(5));
-    const heads = { one: doneToday };
-    const nextDay = (cards: typeof ahead) =>
-      path([one, two], { ...learner, learningCards: cards, heads }, local(5, 13))[1]!.nodes[0]!.status;
-    expect(nextDay(ahead)).toBe("locked");
-    expect(nextDay(datedByAccount(ahead, heads))).toBe("current");
+    const known = { ...learner, learningCards: ahead, heads: { one: doneToday } };
+    expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("locked");
+    expect(path([one, two], known, local(5, 0))[1]!.nodes[0]!.status).toBe("current");
   });
 
   test("the next one waits for a lesson that was answered yesterday and finished today", () => {
     const attempts = { q1: [right(local(3))] };
-    const accountDays = [shanghaiDayKey(local(4))];
-    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, attempts } }, accountDays };
+    const wallet = walletOf(shanghaiDayKey(local(4)));
+    const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, attempts } }, wallet };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("locked");
   });
 
   test("the next one waits again, once the learner has erased the lesson and learned it once more", () => {
     const completedAt = new Date(local(6)).toISOString();
     const heads = { one: { ...doneToday, completedAt, attempts: { q1: [right(local(6, 11))] } } };
-    expect(path([one, two], { ...learner, heads }, local(6, 23))[1]!.nodes[0]!.status).toBe("locked");
+    // This device has seen the course with the lesson done, and learns it for the first time.
+    const seen = snapshotCourseUnlocks(fresh.learningCards, [one, two], [one.id], [], local(4));
+    for (const cards of [learningCards, recordLessonUnlockCompletion(seen, one, [], local(6))]) {
+      const again = { ...learner, learningCards: cards, heads };
+      expect(path([one, two], again, local(6, 23))[1]!.nodes[0]!.status).toBe("locked");
+    }
   });
 
   test("a course seen for the first time doesn't wait", () => {

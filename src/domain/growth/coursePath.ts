@@ -1,4 +1,3 @@
-import type { DayKey } from "../base/instants";
 import { entryOf } from "../base/textMap";
 import { missingPrerequisites } from "../course/courseProgress";
 import { dayIn } from "../course/dayLabels";
@@ -7,6 +6,7 @@ import type { SavedLessonPosition } from "../course/lessonAnswers";
 import { type LessonChapter, listLessonChapters, resolveResumeStep } from "../course/lessonFlow";
 import { checkLessonUnlock, snapshotCourseUnlocks } from "./learningCards";
 import type { LearningCardsRecord } from "./learningCardsRecord";
+import type { LearningCardWallet } from "./learningCardsReply";
 import { type AccountLessons, withSyncedPace } from "./syncedPace";
 
 /** A stretch of the way through a course. */
@@ -42,7 +42,7 @@ interface PathLearner {
   readonly lessonProgress: Readonly<Record<string, SavedLessonPosition>>;
   readonly learningCards: LearningCardsRecord;
   readonly heads?: AccountLessons | undefined;
-  readonly accountDays?: readonly DayKey[] | undefined;
+  readonly wallet?: Pick<LearningCardWallet, "realStudyDates" | "uses"> | null | undefined;
 }
 
 /** The days of a course in order. `lessons` holds those of all courses, whose titles name what has to come first. */

@@ -254,6 +254,6 @@ function isFor(use: { lessonId: string; courseId: string }, lesson: Lesson): boo
   return use.lessonId === lesson.id && use.courseId === lesson.courseId;
 }
 
-function dated(now: number) {
+export function dated(now: number) {
   return { date: shanghaiDayKey(now), at: new Date(now).toISOString() };
 }

@@ -3,7 +3,6 @@ import { useLearningSync } from "../../../cloud/sync/learningSync";
 import { lastStudiedLesson, listOpenLessons } from "../../../domain/course/courseProgress";
 import type { Lesson } from "../../../domain/course/lesson";
 import { buildCoursePath, type PathDay, type PathNode } from "../../../domain/growth/coursePath";
-import { datedByAccount } from "../../../domain/growth/syncedPace";
 import { useAppState } from "../../../state/appState";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
 import { useLearningCards } from "../../growth/useLearningCards";
@@ -16,20 +15,19 @@ export interface CoursePath {
 
 /** The way through a course, and the learner's place on it. `lessons` holds those of all courses. */
 export function useCoursePath(courseId: string | undefined, lessons: readonly Lesson[]): CoursePath {
-  const { completedLessonIds, lessonProgress, learningCards: recorded } = useAppState();
+  const { completedLessonIds, lessonProgress, learningCards } = useAppState();
   const heads = useLearningSync().journal?.heads;
   const { wallet, walletTakenAt } = useLearningCards();
-  const isClockRight = wallet !== null && walletTakenAt - Date.parse(wallet.serverNow) < 60_000;
-  const accountDays = wallet?.realStudyDates;
-  const now = useGrowthClock(true);
+  const ahead = wallet ? walletTakenAt - Date.parse(wallet.serverNow) : 0;
+  // A device whose clock runs ahead goes by the account's, like the lessons' own pages.
+  const now = useGrowthClock(true) - (ahead < 60_000 ? 0 : ahead);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
     const lesson = lastStudiedLesson(listOpenLessons(own, completedLessonIds), lessonProgress);
-    const learningCards = isClockRight ? datedByAccount(recorded, heads) : recorded;
-    const learner = { completedLessonIds, lessonProgress, learningCards, heads, accountDays };
+    const learner = { completedLessonIds, lessonProgress, learningCards, heads, wallet };
     const days = buildCoursePath(courseId, lessons, learner, now);
     const nodes = days.flatMap((day) => day.nodes);
     return { days, place: nodes.find((node) => node.lesson.id === lesson?.id && node.status !== "completed") };
-  }, [courseId, lessons, completedLessonIds, lessonProgress, recorded, heads, accountDays, isClockRight, now]);
+  }, [courseId, lessons, completedLessonIds, lessonProgress, learningCards, heads, wallet, now]);
 }
