@@ -35,7 +35,9 @@ export function withSyncedPace(
 ): LearningCardsRecord {
   if (!heads) return learningCards;
   const recorded = new Map(learningCards.completions.map(({ lessonId, at }) => [lessonId, Date.parse(at)]));
-  const times = new Map([...recorded, ...lessonTimes(heads, wallet?.realStudyDates, recorded)]);
+  const ids = new Set(lessons.map(({ id }) => id));
+  const synced = Object.fromEntries(Object.entries(heads).filter(([, { lessonId }]) => ids.has(lessonId)));
+  const times = new Map([...recorded, ...lessonTimes(synced, wallet?.realStudyDates, recorded)]);
   const completions = lessons
     .filter((lesson) => isDailyGatedLesson(lesson) && times.has(lesson.id))
     .map(({ id, courseId }) => ({ lessonId: id, courseId, ...dated(times.get(id)!) }))
