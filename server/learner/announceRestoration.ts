@@ -11,7 +11,7 @@ export async function announceRestoration(database: Database, now = Date.now()):
   await database.transaction(async (query) => {
     await query(`
       -- Whoever began after the backup gets a new space later, and may have devices that know of a fuller one.
-      alter table app.learner_spaces alter last_sequence set default ${start}, alter data_revision set default ${start};
+      alter table app.learner_spaces alter last_sequence set default ${start};
       update app.learner_spaces set ${goOn("last_sequence")}, ${goOn("data_revision")};
       update public.learner_learning_heads set ${goOn("last_sequence")};
       update app.settings set value = '${7 * Math.floor(now / 60_000)}' where name = 'check-ins before'`);

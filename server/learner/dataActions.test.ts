@@ -7,6 +7,7 @@ import {
   parseLearnerExportManifest,
   parseLearnerExportPage,
 } from "../../src/domain/account/learnerExportReply";
+import { announceRestoration } from "./announceRestoration";
 import { type TestBackend, type TestLearner, onEachDatabase } from "./testing/backend";
 
 onEachDatabase("data actions", (backend) => {
@@ -65,6 +66,18 @@ onEachDatabase("data actions", (backend) => {
 
     const replayed = parseDataActionReceipt(await learner.call("erase_learner_data", erase), asked);
     expect(replayed).toMatchObject({ replayed: true, acceptedGeneration: 1, state: { closed: false, generation: 2 } });
+  });
+
+  test("a learner without any records can erase, also after a restored backup", async () => {
+    await announceRestoration(backend.database, backend.now);
+    const learner = backend.learner();
+    const { dataStamp } = await status(learner);
+    await learner.call("erase_learner_data", {
+      p_request_id: randomUUID(),
+      p_expected_stamp: dataStamp,
+      p_generation: 0,
+    });
+    expect(await status(learner)).toMatchObject({ generation: 1, closed: true });
   });
 
   test("what a restored backup brings back is erased again, in the learning space that each learner's devices know", async () => {
