@@ -45,6 +45,11 @@ test("a completion tells the last right answers, from the place that completing 
   expect(event?.payload).toMatchObject({ pageIndex: 3, answers: { "day-1-q1": ["B"], "day-1-q2": ["A"] } });
 });
 
+test("an answer has the same time in the account as on the device", async () => {
+  const [event] = await draft({ kind: "attempt", lesson, questionId: "day-1-q1", answer: ["A"] });
+  expect(event?.occurredAt).toBe("2027-01-05T09:00:00.000Z");
+});
+
 test("study time travels in parts of five minutes at most", async () => {
   const events = await draft({ kind: "study", lesson }, afterStudy(1_000), afterStudy(701_000));
   expect(events.map(({ payload }) => payload)).toEqual(

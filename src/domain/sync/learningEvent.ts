@@ -84,9 +84,12 @@ export async function buildLearningEventDrafts(
     throw new Error("课程已更新，本次记录未覆盖原进度，请重新打开课程后继续。");
   const version = await buildContentVersion(lesson);
   const stream = { courseId, lessonId: id, contentVersion: version.contentVersion };
+  // By another time, the account would know it as another answer than a restored backup.
+  const answered =
+    change.kind === "attempt" ? entryOf(after.quizAttempts[id] ?? {}, change.questionId)?.at(-1) : undefined;
   return eventContents(change, lesson, before, after).map((content) => ({
     ...stream,
-    occurredAt: new Date(now).toISOString(),
+    occurredAt: answered?.attemptedAt ?? new Date(now).toISOString(),
     ...content,
   }));
 }
