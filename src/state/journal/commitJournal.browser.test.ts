@@ -24,6 +24,11 @@ function openTabs() {
   return { name, tabs, keys };
 }
 
+/** The one that was committed stands first, whichever tab it came from. */
+async function settled(commits: readonly Promise<string>[]) {
+  return (await Promise.allSettled(commits)).toSorted((a, b) => a.status.localeCompare(b.status));
+}
+
 test("what one tab commits, another hears of and reads", async () => {
   const { tabs, keys } = openTabs();
   const [tab, other] = tabs;
@@ -62,11 +67,9 @@ test("a tab that knows the sync record notices what another made of it", async (
 test("of two tabs that read the same revision, one commits", async () => {
   const { tabs, keys } = openTabs();
   const commits = tabs.map((tab, index) => tab.commitJournalRecord(keys.entry, { tab: index }, undefined, 0));
-  expect(await Promise.allSettled(commits)).toMatchObject([
-    { status: "fulfilled" },
-    { reason: { message: "另一页面已提交更新，请重新核对后重试。" } },
-  ]);
-  expect(await tabs[1].readLatestCommittedRaw(keys.entry)).toBe('{"tab":0,"__commitRevision":1}');
+  const results = await settled(commits);
+  const raw = await tabs[1].readLatestCommittedRaw(keys.entry);
+  expect(results).toMatchObject([{ value: raw }, { reason: { message: "另一页面已提交更新，请重新核对后重试。" } }]);
 });
 
 test("a document and its sync record change together or not at all", async () => {
@@ -123,7 +126,7 @@ test("of two tabs that decided on the same document of some years, one commits",
   const { tabs, keys } = openTabs();
   await tabs[0].commitJournalRecord(keys.state, document);
   const commits = tabs.map((tab) => tab.commitJournalRecord(keys.state, years, undefined, 1));
-  expect(await Promise.allSettled(commits)).toMatchObject([
+  expect(await settled(commits)).toMatchObject([
     { status: "fulfilled" },
     { reason: { message: "另一页面已提交更新，请重新核对后重试。" } },
   ]);

@@ -150,7 +150,8 @@ test("of two repairs at once, one is refused and leaves nothing behind", async (
   const { raw } = await inspectReceiptBucket(scope, "00", root, signal, true);
   await writeArchiveTexts([[bucketKey(scope, "00", root), "damaged"]]);
   const repair = () => repairReceiptBucket(scope, "00", root, raw!, "damaged", signal);
-  expect(await Promise.allSettled([repair(), repair()])).toMatchObject([
+  const results = await Promise.allSettled([repair(), repair()]);
+  expect(results.toSorted((a, b) => a.status.localeCompare(b.status))).toMatchObject([
     { status: "fulfilled" },
     { reason: { message: "归档原文已变化，未覆盖新内容。" } },
   ]);
