@@ -37,15 +37,17 @@ export function AppTabs() {
 }
 
 /**
- * Marks a field for a moment once the focus has left it. The tabs, which make room for it in low windows, stay away that long: what
- * was pressed after typing would move, or lie under them, before the press is over.
+ * Marks a field for a moment once a press takes the focus from it. The tabs, which make room for it in low windows, stay away that
+ * long: what was pressed after typing would move, or lie under them, before the press is over. Whoever goes on by keys has them back
+ * at once, so that the browser brings the next control into view above them.
  */
 function markLeftFields(): () => void {
-  const mark = ({ target }: FocusEvent) => {
-    const field = target as HTMLElement;
+  const mark = () => {
+    const field = document.activeElement;
+    if (!(field instanceof HTMLElement)) return;
     field.dataset["wasLeft"] = "";
     setTimeout(() => delete field.dataset["wasLeft"], 300);
   };
-  document.addEventListener("focusout", mark, { capture: true });
-  return () => document.removeEventListener("focusout", mark, { capture: true });
+  document.addEventListener("mousedown", mark, { capture: true });
+  return () => document.removeEventListener("mousedown", mark, { capture: true });
 }

@@ -1,4 +1,5 @@
 import "../ui/tokens.css";
+import "../ui/base.css";
 import { RouterProvider, createBrowserRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -124,6 +125,20 @@ test("the tabs come back only after the press that ends the typing in a low wind
   await save.click();
   await expect.element(screen.getByRole("button", { name: "已保存" })).toBeVisible();
   await expect.element(screen.getByRole("navigation", { name: "主导航" })).toBeVisible();
+});
+
+test("keys lead from a field in a low window to a button that the returning tabs don't cover", async () => {
+  await page.viewport(683, 320);
+  await open("/tool/analyzer", session({ workspace: newLearner() }));
+  await pageIsThere();
+  const calculate = screen.getByRole("button", { name: "计算输入结果" });
+  await screen.getByRole("textbox").last().fill("105");
+  scrollBy(0, calculate.element().getBoundingClientRect().bottom - innerHeight);
+  await userEvent.tab();
+  await expect.element(calculate).toHaveFocus();
+  const tabs = screen.getByRole("navigation", { name: "主导航" });
+  await expect.element(tabs).toBeVisible();
+  expect(calculate.element().getBoundingClientRect().bottom).toBeLessThan(tabs.element().getBoundingClientRect().top);
 });
 
 /** Who presses the phone's back button where, what answers to it, and where that leads. */
