@@ -338,7 +338,10 @@ test("the end of a chapter leads out of the lesson, and to the next chapter the 
   await again.heading("First");
   await again.press("开始练习");
   await again.press("A");
+  const latest = again.screen.getByText("已尝试 1 次 · 最近一次正确");
+  await expect.element(latest).toBeVisible();
   await again.press("检查答案");
+  await expect.element(latest).not.toBeVisible();
   await again.press("结束复习");
   expect(again.saved()).toMatchObject({ pageIndex: 2 });
   expect(again.store.state.document.quizAttempts[short.id]![question!.id]).toHaveLength(1);
