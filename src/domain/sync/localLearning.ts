@@ -46,15 +46,18 @@ export function lessonLearningSummary(
 /** Whether taking over the head would lose nothing that was learned on this device. */
 export function isHeadSameAsLocal(
   { completed, progress, attempts }: LessonLearning,
-  { progress: head, attempts: headAttempts }: LearningHead,
+  { progress: head, attempts: headAttempts, updatedAt: headTime }: LearningHead,
 ): boolean {
   if (attempts && !holdsAttempts(headAttempts, attempts)) return false;
-  if (completed) return head.completed;
+  if (head.completed) return true;
+  if (completed) return false;
   if (!progress) return true;
-  const { pageIndex, matching, answers = {} } = progress;
+  const { pageIndex, matching, answers = {}, updatedAt } = progress;
   const { pageIndex: headIndex, matching: headMatching, answers: headAnswers } = head;
+  const isNewer = Date.parse(updatedAt ?? "") > Date.parse(headTime);
+  // Whoever has gone on since has checked what was only chosen here.
   return (
-    !head.completed &&
+    (headIndex > pageIndex && !isNewer) ||
     sameCanonicalJson(
       { pageIndex, matching, answers },
       { pageIndex: headIndex, matching: headMatching, answers: headAnswers },

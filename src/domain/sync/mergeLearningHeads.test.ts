@@ -149,6 +149,13 @@ describe("heads of the current version", () => {
     expect(mergeWith({ "day-1-q1": [1, 2, 4].map(attemptOn) }).journal.problems).not.toEqual({});
   });
 
+  test("go on from a restored backup in which a lesson was only begun", () => {
+    const hereAt = (pageIndex: number) =>
+      learningDocument({ lessonProgress: { [lessonId]: { pageIndex, matching: {}, updatedAt: at } } });
+    expect(merge(hereAt(3), {}, [completed]).state.completedLessonIds).toEqual([lessonId]);
+    expect(merge(hereAt(1), {}, [begun]).state.lessonProgress[lessonId]?.pageIndex).toBe(2);
+  });
+
   test("don't take back a completion of this device", () => {
     const { state, journal } = merge(completedHere, { applied: applied(1) }, [begun]);
     expect(state.completedLessonIds).toEqual([lessonId]);
