@@ -17,6 +17,8 @@ export function ScrollRestorer() {
   const move: `${NavigationType}` = useNavigationType();
   const scope = useNavigationScope();
   const shown = useRef<{ scope: string; location: Location }>(null);
+  /** Where the page is still to be shown. One that completes its own address at once takes it along. */
+  const awaited = useRef<Place>(undefined);
 
   useLayoutEffect(() => {
     const { key, pathname } = location;
@@ -31,11 +33,13 @@ export function ScrollRestorer() {
 
     const save = () => saveScrollPosition(scope, key, window.scrollY);
     const isNew = move === "PUSH" || key === "default";
-    const { y, anchor } = recordToRestore(location, before?.location, move, scope) ?? {
-      y: staysOnPage ? window.scrollY : move === "POP" ? savedScrollPosition(scope, key) : 0,
-      anchor: isNew && location.hash ? { id: location.hash.slice(1), top: belowTopBar } : undefined,
-    };
-    const endRestoring = restoreScroll(y, anchor, save);
+    const place = recordToRestore(location, before?.location, move, scope) ??
+      (staysOnPage ? awaited.current : undefined) ?? {
+        y: staysOnPage ? window.scrollY : move === "POP" ? savedScrollPosition(scope, key) : 0,
+        anchor: isNew && location.hash ? { id: location.hash.slice(1), top: belowTopBar } : undefined,
+      };
+    awaited.current = place;
+    const endRestoring = restoreScroll(place, save, () => (awaited.current = undefined));
     const browserRestoration = history.scrollRestoration;
     history.scrollRestoration = "manual";
     window.addEventListener("scroll", save, { passive: true });
@@ -50,6 +54,8 @@ export function ScrollRestorer() {
   }, [location, move, scope]);
   return null;
 }
+
+type Place = Pick<NavigationRecord, "y" | "anchor">;
 
 function recordToRestore(
   location: Location<NavigationState | null>,
@@ -67,7 +73,7 @@ function recordToRestore(
 }
 
 /** Tries until the page is tall enough and what was pressed is there again, or until the learner takes over. */
-function restoreScroll(offset: number, anchor: NavigationRecord["anchor"], save: () => void): () => void {
+function restoreScroll({ y: offset, anchor }: Place, save: () => void, onEnd: () => void): () => void {
   let tries = 0;
   const attempt = () => {
     const pressed = anchor && document.getElementById(anchor.id);
@@ -77,13 +83,19 @@ function restoreScroll(offset: number, anchor: NavigationRecord["anchor"], save:
     tries += 1;
     const missed = (anchor && !pressed) || Math.abs(window.scrollY - target) > 2;
     if (missed && tries < maxTries) frame = requestAnimationFrame(attempt);
-    else save();
+    else {
+      onEnd();
+      save();
+    }
   };
   let frame = requestAnimationFrame(attempt);
-  const stop = () => cancelAnimationFrame(frame);
-  for (const signal of takeOverSignals) window.addEventListener(signal, stop, { passive: true });
+  const takeOver = () => {
+    cancelAnimationFrame(frame);
+    onEnd();
+  };
+  for (const signal of takeOverSignals) window.addEventListener(signal, takeOver, { passive: true });
   return () => {
-    stop();
-    for (const signal of takeOverSignals) window.removeEventListener(signal, stop);
+    cancelAnimationFrame(frame);
+    for (const signal of takeOverSignals) window.removeEventListener(signal, takeOver);
   };
 }

@@ -59,6 +59,15 @@ function Filtered() {
   return "Filtered";
 }
 
+/** Completes its own address at once. */
+function Calendar() {
+  const [month, setMonth] = useQueryParameter("month");
+  useEffect(() => {
+    if (month === null) setMonth("2027-01");
+  }, [month, setMonth]);
+  return <List />;
+}
+
 async function open(path: string, state: object | null = null) {
   history.replaceState(state, "", path);
   const children = [
@@ -66,6 +75,7 @@ async function open(path: string, state: object | null = null) {
     { path: "/course", element: <Course /> },
     { path: "/lesson", element: <BackControl to="/tools">Tools</BackControl> },
     { path: "/filtered", element: <Filtered /> },
+    { path: "/calendar", element: <Calendar /> },
     { path: "*", element: "Elsewhere" },
   ];
   router = createBrowserRouter([{ element: <Shell />, children }]);
@@ -100,6 +110,17 @@ test("back leads to the same place of the page one came from, with what was pres
   expect(address()).toBe("/learning?tab=mini");
   expect(link().getBoundingClientRect().top).toBeCloseTo(top, 0);
   expect(history.length).toBe(entries + 1);
+});
+
+test("a page that completes its own address begins at its top, too", async () => {
+  await open("/learning");
+  scrollTo(0, 900);
+  await aFewFrames();
+  await router.navigate("/calendar");
+  await aFewFrames();
+  expect([address(), scrollY]).toEqual(["/calendar?month=2027-01", 0]);
+  await router.navigate(-1);
+  await expect.poll(() => scrollY).toBe(900);
 });
 
 test("an address can name a part of its page", async () => {
