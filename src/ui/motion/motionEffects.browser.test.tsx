@@ -1,5 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { render } from "vitest-browser-react";
 import { tell } from "../../platform/windowEvents";
+import "../tokens.css";
+import "../base.css";
+import { ListRow } from "../primitives/ListRow";
+import "./motion.css";
 import { installMagneticHover } from "./magneticHover";
 import { installPressSpring } from "./pressSpring";
 import { installTouchRipple } from "./touchRipple";
@@ -51,6 +56,14 @@ test("a held button stays down and comes all the way back", () => {
   expect(Number(scale("plain"))).toBeGreaterThan(0.94);
   settle();
   expect(traces(find("plain"))).toEqual(noTraces);
+});
+
+test("a row that is a button is pressed anywhere, however long the press", async () => {
+  vi.useRealTimers();
+  const onClick = vi.fn<() => void>();
+  const screen = await render(<ListRow title="AAPL" figure="$223" onClick={onClick} />);
+  await screen.getByText("$223").click({ delay: 150, force: true });
+  expect(onClick).toHaveBeenCalledOnce();
 });
 
 test("a button stays down while any finger or key holds it", () => {

@@ -51,7 +51,7 @@ export function ListRow({
               {title}
             </OriginLink>
           ) : onClick ? (
-            <button type="button" id={id} onClick={onClick}>
+            <button type="button" id={id} onClick={onClick} data-press-spring="off">
               {title}
             </button>
           ) : (
