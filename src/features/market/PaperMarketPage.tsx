@@ -30,7 +30,7 @@ export function PaperMarketPage() {
   return (
     <Page>
       <div className="paper-market">
-        <Columns widths="360px 1fr" sticky="first">
+        <Columns widths="360px 1fr" sticky="first" search={filter}>
           <>
             <PageHeading
               back={<PageBackLink to="/portfolio" />}

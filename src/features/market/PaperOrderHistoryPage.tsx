@@ -30,7 +30,7 @@ export function PaperOrderHistoryPage() {
   const { turnover, realizedPnl } = useMemo(() => orderTotals(orders), [orders]);
   return (
     <Page>
-      <Columns widths="360px 1fr" sticky="first">
+      <Columns widths="360px 1fr" sticky="first" search={side}>
         <>
           <PageHeading
             back={<PageBackLink to="/portfolio" />}

@@ -39,7 +39,7 @@ export function LocalRecordsPage<Filter extends string>({
   const options = filter.options.map(({ value, label }) => ({ value, label: translate(label) }));
   return (
     <Page>
-      <Columns widths="320px 1fr" sticky="first">
+      <Columns widths="320px 1fr" sticky="first" search={search.value + filter.value}>
         <div className="stack">
           <PageHeading title={title} back={<BackControl to={back.to}>{back.text}</BackControl>} />
           {intro.map((text) => (

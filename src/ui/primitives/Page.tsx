@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode, Ref } from "react";
+import { type CSSProperties, type ReactNode, type Ref, type RefObject, useEffect, useRef } from "react";
 import "./Page.css";
 
 type PageProps = {
@@ -45,17 +45,36 @@ type ColumnsProps = {
   swapped?: boolean;
   /** Which child stays in view while the other scrolls. */
   sticky?: "first" | "second";
+  /** What the fields of the first child look for in the second. */
+  search?: unknown;
   children: [ReactNode, ReactNode];
 };
 
 /** Two columns on the desktop, one after the other on phones. */
-export function Columns({ widths, swapped = false, sticky, children: [first, second] }: ColumnsProps) {
+export function Columns({ widths, swapped = false, sticky, search, children: [first, second] }: ColumnsProps) {
+  const list = useRef<HTMLDivElement>(null);
+  useFirstMatches(list, search);
   return (
     <div className="columns" data-swapped={swapped || undefined} style={{ "--widths": widths } as CSSProperties}>
       <div {...(sticky === "first" && stickyColumn)}>{first}</div>
-      <div {...(sticky === "second" && stickyColumn)}>{second}</div>
+      <div ref={list} {...(sticky === "second" && stickyColumn)}>
+        {second}
+      </div>
     </div>
   );
+}
+
+/** Goes back to the start of a list that was scrolled while its search stayed in view: the best match would stand far above. */
+function useFirstMatches(list: RefObject<HTMLElement | null>, search: unknown): void {
+  const shown = useRef(search);
+  useEffect(() => {
+    if (search === shown.current) return;
+    shown.current = search;
+    if (!list.current || list.current.getBoundingClientRect().top >= 0) return;
+    list.current.scrollIntoView();
+    // The field in use may stand at the foot of a tall column.
+    document.activeElement?.scrollIntoView({ block: "nearest" });
+  }, [list, search]);
 }
 
 /** Tells the styles its height: a column taller than the window comes to rest with its foot in view. */

@@ -56,7 +56,7 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
   const hidden = Math.max(0, rows.length - visible);
   return (
     <Page>
-      <Columns widths="360px 1fr" sticky="first">
+      <Columns widths="360px 1fr" sticky="first" search={filter}>
         <>
           <PageHeading
             back={back}

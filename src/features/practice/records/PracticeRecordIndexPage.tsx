@@ -52,7 +52,7 @@ export function PracticeRecordIndexPage() {
   const count = useAnnouncement<HTMLParagraphElement>(700, true);
   return (
     <Page>
-      <Columns widths="320px 1fr" sticky="first">
+      <Columns widths="320px 1fr" sticky="first" search={query}>
         <>
           <PageHeading eyebrow="PRACTICE RECORDS" title="练习记录" back={<PageBackLink to="/profile" />} />
           <p className="note">
