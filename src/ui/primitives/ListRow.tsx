@@ -51,6 +51,7 @@ export function ListRow({
               {title}
             </OriginLink>
           ) : onClick ? (
+            // Sinking, it would draw the cover in to its title, and a press elsewhere on the row would end beside it.
             <button type="button" id={id} onClick={onClick} data-press-spring="off">
               {title}
             </button>
