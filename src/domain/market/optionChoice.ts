@@ -24,6 +24,9 @@ interface ChosenOptions {
 
 interface ListedOption {
   readonly symbol: string;
+  readonly expiry: DayKey;
+  readonly strike: number;
+  readonly side: "call" | "put";
   readonly bid: number | null;
   readonly ask: number | null;
 }
@@ -42,14 +45,17 @@ export function chosenOptions(
   const chain = feed?.symbols.find((block) => block.symbol === underlying)?.rows ?? [];
   const contracts = chain
     .filter((row) => (right === "" || row.side === right) && (expiry === "" || row.expiry === expiry))
-    .map((row) => ({ symbol: optionRowSymbol(underlying, row) ?? "", bid: row.bid, ask: row.ask }))
+    .map((row) => ({ ...row, symbol: optionRowSymbol(underlying, row) ?? "" }))
     .filter(({ symbol }) => symbol !== "");
   const symbol = contract || (contracts.find((listed) => quotes.has(listed.symbol)) ?? contracts[0])?.symbol;
   const instrument = lookupInstrument(symbol);
   const quote = symbol === undefined ? undefined : quotes.get(symbol);
   return {
     expiries: [...new Set(chain.map((row) => row.expiry))].toSorted(),
-    contracts,
+    // Publishers may begin with the one to offer. Whoever looks for another finds it by its day and strike.
+    contracts: contracts.toSorted(
+      (a, b) => a.expiry.localeCompare(b.expiry) || a.strike - b.strike || a.side.localeCompare(b.side),
+    ),
     symbol,
     listed: contracts.find((listed) => listed.symbol === symbol),
     // A link may name a share as well, which isn't traded here.
