@@ -7,8 +7,8 @@ export type CategoryFilter = (typeof instrumentCategories)[number];
 export type InstrumentSearch = (query: string, category: CategoryFilter) => Instrument[];
 
 /**
- * Searches symbols and names, those too that the list doesn't show. What can be prepared is, so that twelve thousand instruments
- * take a fraction of a frame.
+ * Looks for each word among the symbols and names, those too that the list doesn't show. What can be prepared is, so that twelve
+ * thousand instruments take a fraction of a frame.
  */
 export function instrumentSearch(instruments: readonly Instrument[]): InstrumentSearch {
   const entries = instruments.map((instrument) => ({
@@ -16,13 +16,13 @@ export function instrumentSearch(instruments: readonly Instrument[]): Instrument
     text: `${instrument.symbol} ${instrument.name}`.toLocaleLowerCase(),
   }));
   return (query, category) => {
-    const wanted = plainSigns(query).toLocaleLowerCase();
-    const named = assetsNamed(wanted);
+    const words = plainSigns(query).toLocaleLowerCase().split(/\s+/);
+    const wanted = words.map((word) => ({ word, named: assetsNamed(word) }));
     return entries
       .filter(
         ({ instrument: { symbol, category: kind, option }, text }) =>
           (category === "全部" || kind === category) &&
-          (text.includes(wanted) || named.has(option?.underlying ?? symbol)),
+          wanted.every(({ word, named }) => text.includes(word) || named.has(option?.underlying ?? symbol)),
       )
       .map(({ instrument }) => instrument);
   };

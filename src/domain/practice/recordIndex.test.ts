@@ -66,6 +66,6 @@ test("each filter narrows the list, and a search knows what the learner reads", 
   for (const balance of ["54,713.58", "54713.58"])
     expect(filterPracticeRecords(index, "all", balance, "", "", shownSummary)).toHaveLength(1);
   const spread = { ...index[0]!, strikes: "$5,300.00 / $5,350.00" };
-  for (const strike of ["$5,350", "5350"])
-    expect(filterPracticeRecords([spread, ...index], "all", strike, "")).toEqual([spread]);
+  for (const words of ["$5,350", "5350", `5350  ${spread.title}`])
+    expect(filterPracticeRecords([spread, ...index], "all", words, "")).toEqual([spread]);
 });

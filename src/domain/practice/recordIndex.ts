@@ -1,3 +1,4 @@
+import { holdsWords } from "../base/holdsWords";
 import { optionStrategyLabels } from "../options/optionStrategies";
 import { activityRestoreHref, journalRestoreHref } from "./activityRestore";
 import type { OptionsPracticeRecord } from "./optionsPracticeJournal";
@@ -95,21 +96,17 @@ export function filterPracticeRecords(
   version = "",
   read: Read = (stored) => stored,
 ): PracticeRecordEntry[] {
-  const sought = searchable(text.trim());
+  // Whoever looks for an amount types it as in the tools, without a comma.
+  const plain = (words: string) => words.replaceAll(",", "");
   const holds = ({ title, summary, strikes = "", source, course = "", algorithm = "" }: PracticeRecordEntry) => {
     const texts = [title, summary, strikes, source, course, algorithm];
-    return [texts, texts.map(read)].some((words) => searchable(words.join(" ")).includes(sought));
+    return [texts, texts.map(read)].some((words) => holdsWords(plain(words.join(" ")), plain(text)));
   };
   return entries.filter(
     (entry) =>
       (version === "" || String(entry.version) === version) &&
       (key === "" || entry.key === key) &&
       (!["teaching", "tool", "options"].includes(kind) || entry.kind === kind) &&
-      (sought === "" || holds(entry)),
+      (text.trim() === "" || holds(entry)),
   );
-}
-
-/** Whoever looks for an amount types it as in the tools, without a comma. */
-function searchable(text: string): string {
-  return text.toLowerCase().replaceAll(",", "");
 }

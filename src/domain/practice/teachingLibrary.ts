@@ -1,4 +1,5 @@
 import { areDistinct } from "../base/distinct";
+import { holdsWords } from "../base/holdsWords";
 import { lowerCaseUuid } from "../base/ids";
 import { list, oneOf, optional, record, type Schema } from "../base/schema";
 import { jsonBytes } from "../base/utf8";
@@ -96,9 +97,8 @@ export function nextPracticeVersion({ caseId, baseVersion = 0 }: TeachingDraft, 
 }
 
 export function searchTeachingRecords(records: readonly TeachingRecord[], query: string): TeachingRecord[] {
-  const sought = query.trim().toLocaleLowerCase();
   return records.filter(({ goal, reflection, course, run }) =>
-    [goal, reflection, course?.title ?? "", run.kind].join(" ").toLocaleLowerCase().includes(sought),
+    holdsWords([goal, reflection, course?.title ?? "", run.kind].join(" "), query),
   );
 }
 

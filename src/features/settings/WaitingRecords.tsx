@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode, useReducer, useRef, useState } from "react";
+import { holdsWords } from "../../domain/base/holdsWords";
 import { Button } from "../../ui/primitives/Button";
 import { Confirmation } from "../../ui/primitives/Confirmation";
 import { EmptyState } from "../../ui/primitives/EmptyState";
@@ -80,11 +81,10 @@ export function WaitingRecords<Item extends { readonly key: string }>({
   const line = useRef<HTMLParagraphElement>(null);
   const [, listAgain] = useReducer((count: number) => count + 1, 0);
 
-  const wanted = search.trim().toLowerCase();
   const matching = items.filter(
-    (item) => filters[Number(filter)]!.shows(item) && page.searchText(item).toLowerCase().includes(wanted),
+    (item) => filters[Number(filter)]!.shows(item) && holdsWords(page.searchText(item), search),
   );
-  const isFiltered = wanted !== "" || filter !== "0";
+  const isFiltered = search.trim() !== "" || filter !== "0";
 
   const save = (item: Item) =>
     task.run(async (signal) => {
@@ -155,7 +155,7 @@ export function WaitingRecords<Item extends { readonly key: string }>({
       )}
       <RecordList
         items={matching}
-        view={`${filter} ${wanted}`}
+        view={`${filter} ${search.trim()}`}
         line={line}
         texts={failed ? { ...texts.list, count: texts.readCount } : texts.list}
         disabled={task.busy}
