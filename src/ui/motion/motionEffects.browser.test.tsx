@@ -66,6 +66,21 @@ test("a row that is a button is pressed anywhere, however long the press", async
   expect(onClick).toHaveBeenCalledOnce();
 });
 
+test("a press on the edge of a wide button counts, though the button sinks away from it", async () => {
+  vi.useRealTimers();
+  const onClick = vi.fn<() => void>();
+  const screen = await render(
+    <button style={{ width: 400, height: 60 }} onClick={onClick}>
+      Wide
+    </button>,
+  );
+  const button = screen.getByText("Wide");
+  await button.click({ delay: 250, position: { x: 3, y: 30 } });
+  expect(onClick).toHaveBeenCalledOnce();
+  await button.click({ delay: 250, position: { x: 200, y: 30 } });
+  expect(onClick).toHaveBeenCalledTimes(2);
+});
+
 test("a button stays down while any finger or key holds it", () => {
   point("pointerdown", find("plain"));
   point("pointerdown", find("plain"), { pointerId: 2 });

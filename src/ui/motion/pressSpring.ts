@@ -9,6 +9,33 @@ export const pressRefusals = `${disabledElements}, [data-press-spring="off"]`;
 
 const pressedScale = 0.94;
 
+/** A press on the edge of a button ends beside it, as the button has sunk in between. It counts all the same. */
+function countPressesOnEdges(root: Document | HTMLElement): void {
+  let pressed: { readonly element: HTMLElement; readonly place: DOMRect } | undefined;
+  root.addEventListener(
+    "pointerdown",
+    ({ target }) => {
+      const element = closestElement(target, pressTargets);
+      pressed = element ? { element, place: element.getBoundingClientRect() } : undefined;
+    },
+    { capture: true },
+  );
+  root.addEventListener(
+    "click",
+    (event) => {
+      const { target, clientX: x, clientY: y } = event as MouseEvent;
+      const { element, place } = pressed ?? {};
+      pressed = undefined;
+      if (!element || !place || target === element || !(target as Node).contains(element)) return;
+      if (x < place.left || x > place.right || y < place.top || y > place.bottom) return;
+      event.preventDefault();
+      event.stopPropagation();
+      element.dispatchEvent(new MouseEvent("click", event));
+    },
+    { capture: true },
+  );
+}
+
 interface Press {
   state: SpringState;
   cancel: () => void;
@@ -16,6 +43,7 @@ interface Press {
 
 /** Lets buttons sink while a pointer or key holds them, and spring back when it lets go. */
 export function installPressSpring(root: Document | HTMLElement = document): void {
+  countPressesOnEdges(root);
   const presses = new Map<HTMLElement, Press>();
   const holds = new Map<number | "keyboard", HTMLElement>();
 
