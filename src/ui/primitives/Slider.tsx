@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useId } from "react";
+import { type KeyboardEvent, useId, useRef } from "react";
 import "./Slider.css";
 
 type SliderProps = {
@@ -16,6 +16,7 @@ type SliderProps = {
 
 export function Slider({ label, value, onChange, min, max, step = 1, valueText, keyStep }: SliderProps) {
   const id = useId();
+  const before = useRef(value);
   const moveByKey = (event: KeyboardEvent) => {
     const direction = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[event.key];
     if (!direction || !keyStep) return;
@@ -41,6 +42,9 @@ export function Slider({ label, value, onChange, min, max, step = 1, valueText, 
         style={{ "--share": (value - min) / Math.max(max - min, Number.EPSILON) } as React.CSSProperties}
         onChange={(event) => onChange(event.currentTarget.valueAsNumber)}
         onKeyDown={moveByKey}
+        // A finger that scrolls the page from here has moved it already.
+        onPointerDown={() => (before.current = value)}
+        onPointerCancel={() => onChange(before.current)}
       />
     </div>
   );
