@@ -1,4 +1,4 @@
-import type { ButtonHTMLAttributes, Ref } from "react";
+import { type ButtonHTMLAttributes, type Ref, useId } from "react";
 import { Icon } from "../icons/Icon";
 import "./PathNode.css";
 
@@ -11,21 +11,26 @@ type PathNodeProps = ButtonHTMLAttributes<HTMLButtonElement> & {
   flag?: string;
 };
 
-/** A stop on the learning path with its caption. The caption hides while the node is expanded. */
+/** A stop on the learning path with its caption, which can be pressed as well, and hides while the node is expanded. */
 export function PathNode({ status, title, caption, flag, ...button }: PathNodeProps) {
+  const id = useId();
   return (
     <div className="path-node" data-status={status}>
-      {flag && <span className="path-node-flag">{flag}</span>}
-      <button type="button" {...button} className="path-node-button">
+      {flag && (
+        <label className="path-node-flag" htmlFor={id}>
+          {flag}
+        </label>
+      )}
+      <button type="button" id={id} {...button} className="path-node-button">
         <span className="path-node-core">
           <Icon name={status === "completed" ? "check" : "book"} size={status === "completed" ? 34 : 28} />
         </span>
       </button>
-      <p>
+      <label className="path-node-caption" htmlFor={id}>
         {/* The button's name begins with it. */}
         <strong aria-hidden="true">{title}</strong>
         <small>{caption}</small>
-      </p>
+      </label>
     </div>
   );
 }

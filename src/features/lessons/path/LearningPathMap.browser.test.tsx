@@ -80,6 +80,13 @@ test("a press opens a node for good whose preview lies over it in a very low win
   await expect.element(popover).toHaveAttribute("data-mode", "pinned");
 });
 
+test("a press on a node's name opens it", async () => {
+  await openPath();
+  await page.getByText("Two", { exact: true }).click();
+  await expect.element(popover).toHaveAccessibleName("Two");
+  await expect.element(popover).toHaveAttribute("data-mode", "pinned");
+});
+
 test("the keyboard goes through a popover and on to the next node", async () => {
   await openPath();
   await userEvent.tab();
