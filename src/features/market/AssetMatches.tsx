@@ -1,7 +1,8 @@
-import { memo, useState } from "react";
+import { memo } from "react";
 import type { CategoryFilter, InstrumentSearch } from "../../domain/market/instrumentSearch";
 import type { ReferenceQuotes } from "../../domain/market/referenceQuote";
 import { useSpokenMatches } from "../../ui/feedback/useSpokenMatches";
+import { useShownRows } from "../../ui/navigation/useShownRows";
 import { Button } from "../../ui/primitives/Button";
 import { EmptyState } from "../../ui/primitives/EmptyState";
 import { MoreButton } from "../../ui/primitives/MoreButton";
@@ -32,9 +33,7 @@ const pageSize = 50;
 export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps) {
   const { search, quotes, isAwaited, isPartial, filter, onFilter } = props;
   const translate = useInterfaceText();
-  // Another filter starts with the first rows again.
-  const [more, setMore] = useState({ filter, count: pageSize });
-  const count = more.filter === filter ? more.count : pageSize;
+  const [count, showRows] = useShownRows(pageSize, `${filter.category} ${filter.query}`);
   const matches = search(filter.query, filter.category);
   const counts = (stocks: number, found: number) =>
     translate("已发布目录 {0} 只美股，匹配 {1} 项；报价缺失或过期时仍保留代码，暂停成交。", stocks, found);
@@ -61,7 +60,7 @@ export const AssetMatches = memo(function AssetMatches(props: AssetMatchesProps)
         </ul>
       )}
       {matches.length > count && (
-        <MoreButton onClick={() => setMore({ filter, count: count + pageSize })}>
+        <MoreButton onClick={() => showRows(count + pageSize)}>
           {translate("显示更多（{0} / {1}）", count, matches.length)}
         </MoreButton>
       )}

@@ -54,7 +54,7 @@ export function PaperOrderHistoryPage() {
           />
         </>
         <>
-          <OrderList key={listed} orders={orders} side={listed} />
+          <OrderList orders={orders} side={listed} />
           <p className="note">
             {currency !== "USD" && [choose("参考汇率", "Reference rates"), rateDate, ""].join(factSeparator)}
             {translate(
@@ -70,7 +70,10 @@ export function PaperOrderHistoryPage() {
 /** After years there are thousands, so a filter's button answers before its list does. */
 const OrderList = memo(function OrderList({ orders, side }: OrderListProps) {
   const translate = useInterfaceText();
-  const [shown, more] = usePortion(useMemo(() => shownOrders(orders, side), [orders, side]));
+  const [shown, more] = usePortion(
+    useMemo(() => shownOrders(orders, side), [orders, side]),
+    side,
+  );
   if (shown.length === 0) return <NoOrders hasOthers={orders.length > 0} />;
   return (
     <>

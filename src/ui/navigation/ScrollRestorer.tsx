@@ -76,12 +76,15 @@ function recordToRestore(
 function restoreScroll({ y: offset, anchor }: Place, save: () => void, onEnd: () => void): () => void {
   let tries = 0;
   const attempt = () => {
+    window.scrollTo(0, offset);
+    const isTallEnough = window.scrollY > offset - 2;
     const pressed = anchor && document.getElementById(anchor.id);
+    // It may stand elsewhere on the page by now. In a bar that stays in view, it doesn't.
     const target = pressed ? Math.max(0, window.scrollY + pressed.getBoundingClientRect().top - anchor.top) : offset;
     if (pressed && pressed !== document.activeElement) pressed.focus({ preventScroll: true });
     window.scrollTo(0, target);
     tries += 1;
-    const missed = (anchor && !pressed) || Math.abs(window.scrollY - target) > 2;
+    const missed = !isTallEnough || (anchor && !pressed) || Math.abs(window.scrollY - target) > 2;
     if (missed && tries < maxTries) frame = requestAnimationFrame(attempt);
     else {
       onEnd();

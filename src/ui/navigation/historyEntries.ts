@@ -1,8 +1,15 @@
-import { integer, isPlainRecord } from "../../domain/base/schema";
+import { integer, isPlainRecord, text } from "../../domain/base/schema";
 import type { NavigationRecord } from "./navigationRecord";
+
+/** How far the page's long list was opened. */
+interface ShownRows {
+  readonly list: string;
+  readonly count: number;
+}
 
 const remembered = 100;
 const scrollPositions = new Map<string, number>();
+const shownRows = new Map<string, ShownRows>();
 /** The entry last shown at each position of the history. */
 const historyEntryOwners = new Map<number, string>();
 
@@ -12,6 +19,15 @@ export function saveScrollPosition(scope: string, entryKey: string, offset: numb
 
 export function savedScrollPosition(scope: string, entryKey: string): number {
   return scrollPositions.get(historyEntryKey(scope, entryKey)) ?? 0;
+}
+
+export function saveRows(scope: string, rows: ShownRows): void {
+  put(shownRows, historyEntryKey(scope, currentEntryKey()), rows);
+}
+
+/** On the page that is shown. */
+export function savedRows(scope: string): ShownRows | undefined {
+  return shownRows.get(historyEntryKey(scope, currentEntryKey()));
 }
 
 export function rememberHistoryEntry(scope: string, entryKey: string): void {
@@ -60,8 +76,8 @@ export function readDeparture(): unknown {
 }
 
 /** The router names every entry but a visit's first. */
-function currentEntryKey(): unknown {
-  return browserState()["key"] ?? "default";
+function currentEntryKey(): string {
+  return text()(browserState()["key"]) ?? "default";
 }
 
 function browserState(): Readonly<Record<string, unknown>> {

@@ -3,6 +3,7 @@ import { Outlet, RouterProvider, createBrowserRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { type RenderResult, render } from "vitest-browser-react";
+import { usePortion } from "../primitives/usePortion";
 import { BackControl } from "./BackControl";
 import { BackLink } from "./BackLink";
 import type { NavigationRecord } from "./navigationRecord";
@@ -42,6 +43,19 @@ function List() {
   );
 }
 
+/** Its link stands in a bar that stays in view, above rows that come in portions. */
+function Market() {
+  const [rows, more] = usePortion(Array.from({ length: 250 }, (_, index) => index));
+  return (
+    <>
+      <OriginLink id="share" to="/course" style={{ position: "fixed", top: 0 }}>
+        Share
+      </OriginLink>
+      <div style={{ height: rows.length * 30 }}>{more}</div>
+    </>
+  );
+}
+
 function Course() {
   return (
     <>
@@ -76,6 +90,7 @@ async function open(path: string, state: object | null = null) {
     { path: "/lesson", element: <BackControl to="/tools">Tools</BackControl> },
     { path: "/filtered", element: <Filtered /> },
     { path: "/calendar", element: <Calendar /> },
+    { path: "/market", element: <Market /> },
     { path: "*", element: "Elsewhere" },
   ];
   router = createBrowserRouter([{ element: <Shell />, children }]);
@@ -121,6 +136,16 @@ test("a page that completes its own address begins at its top, too", async () =>
   expect([address(), scrollY]).toEqual(["/calendar?month=2027-01", 0]);
   await router.navigate(-1);
   await expect.poll(() => scrollY).toBe(900);
+});
+
+test("a list has all rows again that the learner had asked for, and its place", async () => {
+  await open("/market");
+  await screen.getByRole("button", { name: "显示更多" }).click();
+  scrollTo(0, 5000);
+  await press("Share");
+  expect(scrollY).toBe(0);
+  history.back();
+  await expect.poll(() => scrollY).toBe(5000);
 });
 
 test("an address can name a part of its page", async () => {

@@ -10,6 +10,7 @@ import {
 import { useAppState } from "../../../state/appState";
 import { BackControl } from "../../../ui/navigation/BackControl";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
+import { useShownRows } from "../../../ui/navigation/useShownRows";
 import { Details } from "../../../ui/primitives/Details";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { MoreButton } from "../../../ui/primitives/MoreButton";
@@ -50,7 +51,7 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
   const { lessons } = useCourseCatalog();
   const { orders } = useAppState();
   const [filter, setFilter] = useState<Filter>("all");
-  const [visible, setVisible] = useState(pageSize);
+  const [visible, setVisible] = useShownRows(pageSize, filter);
   const types: readonly FundingEventType[] | undefined = filters[filter].types;
   const rows = withRunningBalance(ledger.events).filter(({ type }) => !types || types.includes(type));
   const hidden = Math.max(0, rows.length - visible);
@@ -73,10 +74,7 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
               label: translate(label),
             }))}
             value={filter}
-            onChange={(chosen) => {
-              setFilter(chosen);
-              setVisible(pageSize);
-            }}
+            onChange={setFilter}
           />
         </>
         <>
