@@ -19,8 +19,8 @@ export function useCoursePath(courseId: string | undefined, lessons: readonly Le
   const heads = useLearningSync().journal?.heads;
   const { wallet, walletTakenAt } = useLearningCards();
   const ahead = wallet ? walletTakenAt - Date.parse(wallet.serverNow) : 0;
-  // A device whose clock runs ahead goes by the account's, like the lessons' own pages.
-  const now = useGrowthClock(true) - (ahead < 60_000 ? 0 : ahead);
+  // A device whose clock is wrong goes by the account's, like the lessons' own pages.
+  const now = useGrowthClock(true) - (Math.abs(ahead) < 60_000 ? 0 : ahead);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
