@@ -85,6 +85,28 @@ onEachDatabase("learning cards", (backend) => {
     expect((await accessTo(learner, two.id)).reason).toBe(next);
   });
 
+  test.each([
+    ["a day behind", "2027-01-05T10:00:00Z", "2027-01-06T10:00:00Z", -24, "2027-01-06"],
+    ["two hours behind after midnight", "2027-01-05T14:30:00Z", "2027-01-05T16:30:00Z", -2, "2027-01-06"],
+    ["right, and tells in the morning", "2027-01-05T14:30:00Z", "2027-01-06T01:00:00Z", 0, "2027-01-05"],
+  ])("a lesson counts for its day on a device that was right before, and is %s", async (_, time, now, wrongBy, day) => {
+    const learner = backend.learner();
+    const deviceId = randomUUID();
+    const submit = (event: object, clock: number) =>
+      learner.call(
+        "submit_learning_event",
+        { p_event: { ...event, deviceId }, p_generation: 0 },
+        { "x-tarnel-device-time": String(clock) },
+      );
+    backend.now = Date.parse("2027-01-04T10:00:00Z");
+    const opened = { ...completion(one), kind: "study", payload: { milliseconds: 1000 } };
+    await submit({ ...opened, occurredAt: new Date(backend.now).toISOString() }, backend.now);
+    backend.now = Date.parse(now);
+    const done = { ...completion(one, 1), sequence: 2, occurredAt: new Date(time).toISOString() };
+    await submit(done, backend.now + wrongBy * 3_600_000);
+    expect((await walletOf(learner)).realStudyDates).toEqual([day]);
+  });
+
   describe("without a network", () => {
     let tell: (lesson: typeof one, kind: "study" | "complete", time: string) => Promise<unknown>;
     let learner: TestLearner;

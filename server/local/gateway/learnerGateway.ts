@@ -108,7 +108,7 @@ function allowOrigin(headers: Headers, origin: string): void {
   headers.set("access-control-allow-methods", "GET, POST, PUT");
   headers.set(
     "access-control-allow-headers",
-    "accept, accept-profile, apikey, authorization, content-profile, content-type, prefer, x-client-info, x-supabase-api-version, x-tarnel-course-time-zone, x-tarnel-course-version",
+    "accept, accept-profile, apikey, authorization, content-profile, content-type, prefer, x-client-info, x-supabase-api-version, x-tarnel-course-time-zone, x-tarnel-course-version, x-tarnel-device-time",
   );
   headers.set("access-control-expose-headers", "x-tarnel-request-id");
   headers.set("access-control-max-age", "7200");

@@ -38,7 +38,9 @@ export async function submitLearningSyncEvent(
   signal?: AbortSignal,
 ): Promise<LearningHead> {
   const sender = { ...caller, sendsGeneration: true };
-  const answer = await learnerCall(sender, userId, "submit_learning_event", { p_event: event }, { signal });
+  // By it, the account knows how long ago the event happened, however wrong this device's clock is.
+  const headers = { "x-tarnel-device-time": String(Date.now()) };
+  const answer = await learnerCall(sender, userId, "submit_learning_event", { p_event: event }, { signal, headers });
   return parseLearningEventReceipt(answer, event).snapshot;
 }
 
