@@ -249,6 +249,12 @@ test("the next lesson of a course opens on the day after the one before, also wh
   browser,
 }) => {
   const one = await deviceOfNewLearner(browser);
+  let days = 0;
+  const nextDay = async () => {
+    cloud.ahead += day;
+    days += 1;
+    await one.page.clock.setSystemTime(Date.now() + days * day);
+  };
   const accessTo = async (lessonId: string) => {
     const [row] = await cloud.query<{ access: { reason: string } }>(
       "select app.lesson_access($1, 'path', $2) as access",
@@ -262,14 +268,14 @@ test("the next lesson of a course opens on the day after the one before, also wh
   await one.study(3, "complete");
   await one.sync();
   expect(await accessTo("path-two")).toBe("daily-limit");
-  cloud.ahead += day;
+  await nextDay();
   expect(await accessTo("path-two")).toBe("ready");
 
   await one.context.setOffline(true);
   // A run that began before would still send what follows.
   await one.sync();
   await one.study(4, "complete");
-  cloud.ahead += day;
+  await nextDay();
   await one.context.setOffline(false);
   // The access token has run out as well, which costs a run.
   await one.sync();

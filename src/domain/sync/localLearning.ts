@@ -55,9 +55,9 @@ export function isHeadSameAsLocal(
   const { pageIndex, matching, answers = {}, updatedAt } = progress;
   const { pageIndex: headIndex, matching: headMatching, answers: headAnswers } = head;
   const isNewer = Date.parse(updatedAt ?? "") > Date.parse(headTime);
-  // Whoever has gone on since has checked what was only chosen here.
+  // Whoever has gone on since, be it only within the step, has replaced what was only chosen here.
   return (
-    (headIndex > pageIndex && !isNewer) ||
+    (headIndex >= pageIndex && !isNewer) ||
     sameCanonicalJson(
       { pageIndex, matching, answers },
       { pageIndex: headIndex, matching: headMatching, answers: headAnswers },

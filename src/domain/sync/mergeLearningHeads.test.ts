@@ -154,6 +154,17 @@ describe("heads of the current version", () => {
       learningDocument({ lessonProgress: { [lessonId]: { pageIndex, matching: {}, updatedAt: at } } });
     expect(merge(hereAt(3), {}, [completed]).state.completedLessonIds).toEqual([lessonId]);
     expect(merge(hereAt(1), {}, [begun]).state.lessonProgress[lessonId]?.pageIndex).toBe(2);
+    const matched = { ...begun, progress: { ...progress, matching: { left: "right" } } };
+    expect(merge(hereAt(2), {}, [matched]).state.lessonProgress[lessonId]?.matching).toEqual({ left: "right" });
+  });
+
+  test("settle what they didn't know once they do, or once the lesson is completed here", () => {
+    const { state, journal } = merge(studiedHere, {}, [begun]);
+    const heard = { ...begun, revision: begun.revision + 1, progress: { ...progress, pageIndex: 3 } };
+    expect(merge(state, journal, [heard]).journal.problems).toEqual({});
+    const done = appendLearningEvents(journal, [studyEvent(1, "complete")]);
+    expect(merge(completedHere, done, []).journal).toMatchObject({ problems: {}, pending: [{ kind: "complete" }] });
+    expect(merge(state, appendLearningEvents(journal, [studyEvent(1)]), []).journal.problems).not.toEqual({});
   });
 
   test("don't take back a completion of this device", () => {

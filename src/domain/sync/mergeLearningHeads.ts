@@ -25,6 +25,9 @@ import {
 } from "./localLearning";
 import { behindNewestHeads, findOvertakenStreams, overtakenMessage } from "./overtakenEvents";
 
+/** What the learner reads when the account knows nothing of what was learned here, such as after a restored backup. */
+const unknownLearningMessage = "发现尚未迁入的本机学习记录，请先核对再采用云端。";
+
 interface MergeOptions {
   /** Ids of waiting events that the server has just accepted. */
   readonly acknowledged?: readonly string[];
@@ -115,6 +118,9 @@ class HeadMerge<D extends LearningDocument> {
 
   /** `known`: the heads that waiting events were made for. */
   queueBehindOtherDevices(known: LearningSyncRecord["heads"]): void {
+    // Whoever goes on with what the account doesn't know, and completes the lesson, has decided.
+    for (const event of this.journal.pending)
+      if (event.kind === "complete" && this.isUnknown(streamOf(event))) delete this.journal.problems[streamOf(event)];
     const overtaken = findOvertakenStreams(this.journal, known);
     if (overtaken.size === 0) return;
     this.journal.pending = behindNewestHeads(this.journal, overtaken);
@@ -234,13 +240,15 @@ class HeadMerge<D extends LearningDocument> {
       const { courseId, lessonId, contentVersion, progress, completedAt } = head;
       const entry = this.contractOf(head);
       if (entry?.contract.contentVersion !== contentVersion) continue;
-      if (pendingStreams.has(stream) || problems[stream]?.kind === "conflict") continue;
+      // The account may have heard meanwhile of what it didn't know.
+      const isUnknown = this.isUnknown(stream);
+      if (pendingStreams.has(stream) || (problems[stream]?.kind === "conflict" && !isUnknown)) continue;
 
       const local = this.learning.of(lessonId);
       const isDone = this.isDone(lessonId);
       const isSettled = acknowledgedStreams.has(stream) || stream === forceStream;
       if (!applied[lessonId] && !(isDone && local.completed) && !isSettled && !isHeadSameAsLocal(local, head)) {
-        this.reportConflict(stream, "发现尚未迁入的本机学习记录，请先核对再采用云端。");
+        if (!isUnknown) this.reportConflict(stream, unknownLearningMessage);
         continue;
       }
       if (!progress.completed && !isDone && local.completed && stream !== forceStream) {
@@ -364,6 +372,10 @@ class HeadMerge<D extends LearningDocument> {
 
   private holdAtCurrentVersion({ contract: { courseId, lessonId, contentVersion } }: LessonContract): void {
     this.journal.applied[lessonId] = { courseId, contentVersion };
+  }
+
+  private isUnknown(stream: string): boolean {
+    return this.journal.problems[stream]?.message === unknownLearningMessage;
   }
 
   private reportConflict(stream: string, message: string): void {
