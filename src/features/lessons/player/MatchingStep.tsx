@@ -30,7 +30,9 @@ export function MatchingStep({ study, frame, onChange, onCheck, onContinue }: Ma
       }
       mainButton={
         praiseIn(feedback) ? (
-          <Button onClick={onContinue}>{translate(next)}</Button>
+          <Button busy={frame.isLeaving} onClick={onContinue}>
+            {translate(next)}
+          </Button>
         ) : (
           <Button onClick={onCheck}>{translate("检查匹配")}</Button>
         )

@@ -38,7 +38,11 @@ export function PageStep({ study, page, frame, standing, onContinue }: PageStepP
           {!hasMore && refusal}
         </>
       }
-      mainButton={<Button onClick={onContinue}>{translate(continueLabel(study, standing))}</Button>}
+      mainButton={
+        <Button busy={frame.isLeaving} onClick={onContinue}>
+          {translate(continueLabel(study, standing))}
+        </Button>
+      }
     >
       {hasMore && (
         <>

@@ -44,7 +44,9 @@ export function QuestionStep({ study, question, attempts, frame, onChange, onChe
       words={kind === "multi" && <p className="secondary">{translate("多选 · 已选 {0} 项", selection.length)}</p>}
       mainButton={
         isPassed ? (
-          <Button onClick={onContinue}>{translate(study.isChapterEnd ? "完成小节" : "继续")}</Button>
+          <Button busy={frame.isLeaving} onClick={onContinue}>
+            {translate(study.isChapterEnd ? "完成小节" : "继续")}
+          </Button>
         ) : (
           <Button disabled={selection.length === 0} onClick={onCheck}>
             {translate("检查答案")}

@@ -13,6 +13,8 @@ export interface StepFrame {
   readonly backButton: ReactNode;
   /** What the learner has to wait for; nothing most of the time. */
   readonly wait: ReactNode;
+  /** The main button has been pressed, and leads on once everything is saved. */
+  readonly isLeaving?: boolean;
 }
 
 type StepLayoutProps = {

@@ -56,6 +56,7 @@ export function StudyScreen({ study, attempts, arm, backControl, notices, onCont
   const saving = task === "saving" ? "正在保存学习进度…" : isGoingOn ? "答案保存后自动继续…" : "正在保存答案…";
   const frame = {
     wait: isWaiting && <Status busy>{translate(saving)}</Status>,
+    isLeaving: isWaiting && (task === "saving" || isGoingOn),
     step: place.step,
     direction: lock.direction,
     heading,
