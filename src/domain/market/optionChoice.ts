@@ -1,6 +1,6 @@
 import type { DayKey } from "../base/instants";
 import { type Instrument, lookupInstrument, type OptionUnderlying, parseOptionSymbol } from "./instrument";
-import { type DailyOptionsFeed, optionRowSymbol } from "./optionsFeed";
+import { byContract, type DailyOptionsFeed, optionRowSymbol } from "./optionsFeed";
 import type { OptionQuote, ReferenceQuotes } from "./referenceQuote";
 
 /** What a learner has picked from the option chains. Empty texts leave the choice open. */
@@ -52,10 +52,7 @@ export function chosenOptions(
   const quote = symbol === undefined ? undefined : quotes.get(symbol);
   return {
     expiries: [...new Set(chain.map((row) => row.expiry))].toSorted(),
-    // Publishers may begin with the one to offer. Whoever looks for another finds it by its day and strike.
-    contracts: contracts.toSorted(
-      (a, b) => a.expiry.localeCompare(b.expiry) || a.strike - b.strike || a.side.localeCompare(b.side),
-    ),
+    contracts: contracts.toSorted(byContract),
     symbol,
     listed: contracts.find((listed) => listed.symbol === symbol),
     // A link may name a share as well, which isn't traded here.

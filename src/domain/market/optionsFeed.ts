@@ -76,11 +76,16 @@ export function dailyOptionsFeedUrl(configured: string | undefined): string {
 
 export function optionContractSymbols(feed: DailyOptionsFeed | null | undefined): string[] {
   return (feed?.symbols ?? []).flatMap(({ symbol, rows }) =>
-    rows.flatMap((contract) => optionRowSymbol(symbol, contract) ?? []),
+    rows.toSorted(byContract).flatMap((contract) => optionRowSymbol(symbol, contract) ?? []),
   );
 }
 
 type OptionRow = Clean<typeof row>;
+
+/** Publishers may begin with the contract to offer. Whoever looks for another finds it by its day and strike. */
+export function byContract(one: OptionRow, other: OptionRow): number {
+  return one.expiry.localeCompare(other.expiry) || one.strike - other.strike || one.side.localeCompare(other.side);
+}
 
 export function optionRowSymbol(underlying: string, { expiry, side, strike: price }: OptionRow): string | undefined {
   return buildOptionSymbol({ underlying, expiry, side, strike: price, premiumMultiplier: 100 });
