@@ -19,6 +19,8 @@ test.each([
   ["脸书", "全部", ["META"]],
   [" Facebook ", "全部", ["META"]],
   ["比特", "加密资产", ["BTC"]],
+  ["t", "加密资产", ["BTC", "ETH"]],
+  ["eth", "全部", ["ETH"]],
   // And not the fund for communication.
   ["cat", "全部", ["CAT"]],
 ] as const)("%j among %s", (query, category, symbols) =>

@@ -18,12 +18,15 @@ export function instrumentSearch(instruments: readonly Instrument[]): Instrument
   return (query, category) => {
     const words = plainSigns(query).toLocaleLowerCase().split(/\s+/);
     const wanted = words.map((word) => ({ word, named: assetsNamed(word) }));
-    return entries
+    const found = entries
       .filter(
         ({ instrument: { symbol, category: kind, option }, text }) =>
           (category === "全部" || kind === category) &&
           wanted.every(({ word, named }) => text.includes(word) || named.has(option?.underlying ?? symbol)),
       )
       .map(({ instrument }) => instrument);
+    // Codes of a letter or two stand in hundreds of names.
+    const exact = found.find(({ symbol }) => symbol.toLocaleLowerCase() === words.join(" "));
+    return exact ? [exact, ...found.filter((instrument) => instrument !== exact)] : found;
   };
 }

@@ -30,7 +30,8 @@ export function AssetRow({ asset, quote, isAwaited, backTo = "/assets" }: AssetR
   const awaited = awaitedQuote(asset);
   return (
     <ListRow
-      id={`asset-row-${symbol}`}
+      // The way back finds what was pressed by a plain name.
+      id={`asset-row-${symbol.replaceAll(/[^\w-]/g, "-")}`}
       to={`/asset/${encodeURIComponent(symbol)}`}
       state={{ backTo }}
       isDense
