@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
 import {
   type FundingEventType,
@@ -11,6 +11,7 @@ import { useAppState } from "../../../state/appState";
 import { BackControl } from "../../../ui/navigation/BackControl";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { useShownRows } from "../../../ui/navigation/useShownRows";
+import { useTypedQuery } from "../../../ui/navigation/useTypedQuery";
 import { Details } from "../../../ui/primitives/Details";
 import { Metric, MetricList } from "../../../ui/primitives/MetricList";
 import { MoreButton } from "../../../ui/primitives/MoreButton";
@@ -50,7 +51,9 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
   const translate = useInterfaceText();
   const { lessons } = useCourseCatalog();
   const { orders } = useAppState();
-  const [filter, setFilter] = useState<Filter>("all");
+  const [query, change] = useTypedQuery();
+  const asked = query.get("type") ?? "";
+  const filter = Object.hasOwn(filters, asked) ? (asked as Filter) : "all";
   const [visible, setVisible] = useShownRows(pageSize, filter);
   const types: readonly FundingEventType[] | undefined = filters[filter].types;
   const rows = withRunningBalance(ledger.events).filter(({ type }) => !types || types.includes(type));
@@ -74,7 +77,7 @@ function Journal({ ledger, back }: { ledger: FundingLedger; back: ReactNode }) {
               label: translate(label),
             }))}
             value={filter}
-            onChange={setFilter}
+            onChange={(type) => change({ type: type === "all" ? "" : type })}
           />
         </>
         <>

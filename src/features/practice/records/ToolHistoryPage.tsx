@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { isDayKey } from "../../../domain/base/instants";
 import { toolKindLabels } from "../../../domain/practice/practiceRun";
 import { useTypedQuery } from "../../../ui/navigation/useTypedQuery";
@@ -16,9 +15,10 @@ import { type ActivityKind, LocalActivityHistory } from "./LocalActivityHistory"
 export function ToolHistoryPage() {
   const translate = useInterfaceText();
   const [query, change] = useTypedQuery();
-  const [kind, setKind] = useState<ActivityKind | "all">("all");
   const addressed = query.get("date");
   const day = isDayKey(addressed) ? addressed : "";
+  const asked = query.get("kind") ?? "";
+  const kind = Object.hasOwn(toolKindLabels, asked) ? (asked as ActivityKind) : "all";
   return (
     <Page>
       <Columns widths="320px 1fr" sticky="first" search={day + kind}>
@@ -49,7 +49,7 @@ export function ToolHistoryPage() {
                   label: translate(label),
                 })),
               ]}
-              onChange={setKind}
+              onChange={(chosen) => change({ kind: chosen === "all" ? "" : chosen })}
             />
           </div>
           <p className="note">

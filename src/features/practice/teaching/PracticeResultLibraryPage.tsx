@@ -1,11 +1,11 @@
 import { useRef, useState } from "react";
-import { useSearchParams } from "react-router";
 import { type PracticeStore, usePracticeStore } from "../../../cloud/practice/usePracticeStore";
 import { recordKey, searchTeachingRecords } from "../../../domain/practice/teachingLibrary";
 import { isPracticeDraftUnsaved, type TeachingRecord } from "../../../domain/practice/practiceCase";
 import { sameResultScope } from "../../../domain/practice/resultScope";
 import { useSpokenMatches } from "../../../ui/feedback/useSpokenMatches";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
+import { useTypedQuery } from "../../../ui/navigation/useTypedQuery";
 import { Button } from "../../../ui/primitives/Button";
 import { EmptyState } from "../../../ui/primitives/EmptyState";
 import { IconButton } from "../../../ui/primitives/IconButton";
@@ -32,10 +32,10 @@ export function PracticeResultLibraryPage() {
 
 function ResultLibrary({ store }: { store: PracticeStore }) {
   const translate = useInterfaceText();
-  const [query] = useSearchParams();
+  const [query, change] = useTypedQuery();
+  const search = query.get("q") ?? "";
   const [view, setView] = useState<ResultPlace>("device");
   const [account, setAccount] = useState<readonly TeachingRecord[]>([]);
-  const [search, setSearch] = useState("");
   const [selected, setSelected] = useState<readonly string[]>([]);
   const task = usePracticeTask(store, "操作未确认，请重试。");
   const { busy, run } = task;
@@ -127,7 +127,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
             label={translate("搜索目标、课节或复盘")}
             maxLength={500}
             value={search}
-            onChange={setSearch}
+            onChange={(q) => change({ q })}
           />
           <p className="note">
             {scope
