@@ -89,6 +89,8 @@ onEachDatabase("learning cards", (backend) => {
     ["a day behind", "2027-01-05T10:00:00Z", "2027-01-06T10:00:00Z", -24, "2027-01-06"],
     ["two hours behind after midnight", "2027-01-05T14:30:00Z", "2027-01-05T16:30:00Z", -2, "2027-01-06"],
     ["right, and tells in the morning", "2027-01-05T14:30:00Z", "2027-01-06T01:00:00Z", 0, "2027-01-05"],
+    ["a day behind only when it tells", "2027-01-05T14:30:00Z", "2027-01-06T01:00:00Z", -24, "2027-01-05"],
+    ["a day ahead only when it tells", "2027-01-05T14:30:00Z", "2027-01-06T01:00:00Z", 24, "2027-01-05"],
   ])("a lesson counts for its day on a device that was right before, and is %s", async (_, time, now, wrongBy, day) => {
     const learner = backend.learner();
     const deviceId = randomUUID();
