@@ -163,7 +163,11 @@ describe("heads of the current version", () => {
     const heard = { ...begun, revision: begun.revision + 1, progress: { ...progress, pageIndex: 3 } };
     expect(merge(state, journal, [heard]).journal.problems).toEqual({});
     const done = appendLearningEvents(journal, [studyEvent(1, "complete")]);
-    expect(merge(completedHere, done, []).journal).toMatchObject({ problems: {}, pending: [{ kind: "complete" }] });
+    expect(merge(completedHere, done, []).journal).toMatchObject({
+      problems: {},
+      pending: [{ kind: "complete" }],
+      archives: [{ stream: streamOf(begun) }],
+    });
     expect(merge(state, appendLearningEvents(journal, [studyEvent(1)]), []).journal.problems).not.toEqual({});
   });
 

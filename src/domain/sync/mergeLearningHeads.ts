@@ -118,15 +118,24 @@ class HeadMerge<D extends LearningDocument> {
 
   /** `known`: the heads that waiting events were made for. */
   queueBehindOtherDevices(known: LearningSyncRecord["heads"]): void {
-    // Whoever goes on with what the account doesn't know, and completes the lesson, has decided.
-    for (const event of this.journal.pending)
-      if (event.kind === "complete" && this.isUnknown(streamOf(event))) delete this.journal.problems[streamOf(event)];
+    this.settleCompletedLessons();
     const overtaken = findOvertakenStreams(this.journal, known);
     if (overtaken.size === 0) return;
     this.journal.pending = behindNewestHeads(this.journal, overtaken);
     // Other conflicts are about learning for which there are no events.
     for (const stream of overtaken)
       if (this.journal.problems[stream]?.message === overtakenMessage) delete this.journal.problems[stream];
+  }
+
+  /** Whoever goes on with what the account doesn't know, and completes the lesson, has decided. A copy keeps what it will lack. */
+  private settleCompletedLessons(): void {
+    const { pending, problems, archives } = this.journal;
+    for (const event of pending) {
+      const stream = streamOf(event);
+      if (event.kind !== "complete" || !this.isUnknown(stream) || archives.length >= maxConflictCopies) continue;
+      this.archive(stream, event.lessonId, "在此设备完成课节，保留本机答案副本");
+      delete problems[stream];
+    }
   }
 
   findOlderLearning(): void {

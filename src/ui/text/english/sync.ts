@@ -55,6 +55,8 @@ export const subject: Readonly<Record<string, string>> = {
   "同步当前账号的阅读位置、练习尝试、完成记录、学习时长与问卷偏好。模拟资金、签到 XP 与工具记录仍保存在各设备本机。":
     "Syncs your place in lessons, answers, completed lessons, study time and questionnaires for this account. Simulated money, check-in XP and tool records stay on each device.",
   "同步记录无法读取。": "The sync record can't be read.",
+  "在此设备完成课节，保留本机答案副本":
+    "The lesson was completed on this device; a copy of its earlier answers was kept",
   "学习事件无效。": "The learning event is invalid.",
   "学习事件格式不正确，尚未提交本机保存。":
     "The learning event has the wrong format and hasn't been saved on this device.",
