@@ -2,8 +2,8 @@ import { motionDurations } from "../motion/motionTimes";
 
 /** What leads on: to a page, to the next question, to an order. */
 const leadsOn = "a, .button, .choice-card";
-/** A page may come with these under the finger that was to press the last page's button again. */
-const tabs = ".app-tabs a";
+/** A page may come with these under the finger that was to press the last page's button again: its tabs, or the only card's use. */
+const comesUnseen = ".app-tabs a, .closed-lesson-actions button";
 const belated = 800;
 const fingerWidth = 40;
 
@@ -22,7 +22,7 @@ export function ignoreSecondClicks(): void {
     const isSameSpot = Math.hypot(x - before.x, y - before.y) < fingerWidth;
     const isForLastPage = isSameSpot && at - before.at < belated && last.page !== before.page;
     const isPressed = (what: string) => (event.target as Element).closest(what) !== null;
-    if (!(isSecond && isPressed(leadsOn)) && !(isForLastPage && isPressed(tabs))) return;
+    if (!(isSecond && isPressed(leadsOn)) && !(isForLastPage && isPressed(comesUnseen))) return;
     event.preventDefault();
     event.stopPropagation();
   };
