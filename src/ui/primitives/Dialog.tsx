@@ -18,6 +18,7 @@ type DialogProps = Omit<DialogHTMLAttributes<HTMLDialogElement>, "open" | "onClo
 export function Dialog({ title, children, actions, onClose, ...attributes }: DialogProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const titleId = useId();
+  const isPressedBeside = useRef(false);
 
   useLayoutEffect(() => {
     const element = dialog.current!;
@@ -45,8 +46,10 @@ export function Dialog({ title, children, actions, onClose, ...attributes }: Dia
       onClose={(event) => {
         if (!event.currentTarget.open) onClose();
       }}
-      onPointerDown={(event) => {
-        if (event.target === event.currentTarget) onClose();
+      // Closed before the press is over, it would leave the rest of it to what lies under the finger.
+      onPointerDown={(event) => (isPressedBeside.current = event.target === event.currentTarget)}
+      onClick={(event) => {
+        if (event.target === event.currentTarget && isPressedBeside.current) onClose();
       }}
     >
       <div>

@@ -67,6 +67,21 @@ test.each([
   expect(focused()).toBe("Open");
 });
 
+test("a dialog is there until a press beside it is over, and stays when the press began in it", async () => {
+  const screen = await render(<DialogHost />);
+  await screen.getByRole("button", { name: "Open" }).click();
+  const dialog = screen.getByRole("dialog", { name: "Leave?" });
+  const press = (began: Element) => {
+    began.dispatchEvent(new PointerEvent("pointerdown", { bubbles: true }));
+    expect(dialog.query()).not.toBeNull();
+    dialog.element().dispatchEvent(new MouseEvent("click", { bubbles: true }));
+  };
+  press(screen.getByRole("button", { name: "Save" }).element());
+  await expect.element(dialog).toBeVisible();
+  press(dialog.element());
+  await expect.element(dialog).not.toBeInTheDocument();
+});
+
 test("a dialog that a panel of ink asks for doesn't write in white on white", async () => {
   const screen = await render(
     <section className="ink-panel">
