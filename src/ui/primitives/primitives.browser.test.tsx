@@ -67,6 +67,13 @@ test.each([
   expect(focused()).toBe("Open");
 });
 
+test("a dialog that fits doesn't scroll", async () => {
+  const screen = await render(<DialogHost />);
+  await screen.getByRole("button", { name: "Open" }).click();
+  const { scrollHeight, clientHeight } = screen.getByRole("dialog", { name: "Leave?" }).element();
+  expect(scrollHeight).toBe(clientHeight);
+});
+
 test("a dialog is there until a press beside it is over, and stays when the press began in it", async () => {
   const screen = await render(<DialogHost />);
   await screen.getByRole("button", { name: "Open" }).click();
