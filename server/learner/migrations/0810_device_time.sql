@@ -9,21 +9,12 @@ create function app.clock_delay(p_time timestamptz, p_now timestamptz) returns i
   ) device (told_at) where told_at >= p_time
 $f$;
 
-create or replace function app.true_time(p_owner uuid, p_device uuid, p_time timestamptz, p_now timestamptz) returns timestamptz
-language sql stable as $f$
-  select least(p_now, greatest(
-    p_time + coalesce(
-      app.clock_delay(p_time, p_now), greatest(coalesce(min(delay), p_now - p_time), interval '0')
-    ),
-    (
-      select greatest(min(accepted_at), max(least(occurred_at, accepted_at)) filter (where kind = 'complete'))
-      from app.learning_events where owner_id = p_owner and device_id = p_device
-    )
-  ))
-  from (
-    -- Completions are kept with their true time already.
-    select min(accepted_at - occurred_at) as delay from app.learning_events
-    where owner_id = p_owner and device_id = p_device and kind <> 'complete'
-    group by app.day(accepted_at) order by app.day(accepted_at) desc limit 14
-  ) told
-$f$;
+do $do$
+declare
+  -- What the device told before still counts for pages and apps that don't tell their time.
+  guess text := $f$greatest(coalesce(min(delay), p_now - p_time), interval '0')$f$;
+begin
+  execute replace(
+    pg_get_functiondef('app.true_time'::regproc), guess, format('coalesce(app.clock_delay(p_time, p_now), %s)', guess)
+  );
+end $do$;
