@@ -9,33 +9,6 @@ export const pressRefusals = `${disabledElements}, [data-press-spring="off"]`;
 
 const pressedScale = 0.94;
 
-/** A press on the edge of a button ends beside it, as the button has sunk in between. It counts all the same. */
-function countPressesOnEdges(root: Document | HTMLElement): void {
-  let pressed: { readonly element: HTMLElement; readonly place: DOMRect } | undefined;
-  root.addEventListener(
-    "pointerdown",
-    ({ target }) => {
-      const element = closestElement(target, pressTargets);
-      pressed = element ? { element, place: element.getBoundingClientRect() } : undefined;
-    },
-    { capture: true },
-  );
-  root.addEventListener(
-    "click",
-    (event) => {
-      const { target, clientX: x, clientY: y } = event as MouseEvent;
-      const { element, place } = pressed ?? {};
-      pressed = undefined;
-      if (!element || !place || target === element || !(target as Node).contains(element)) return;
-      if (x < place.left || x > place.right || y < place.top || y > place.bottom) return;
-      event.preventDefault();
-      event.stopPropagation();
-      element.dispatchEvent(new MouseEvent("click", event));
-    },
-    { capture: true },
-  );
-}
-
 interface Press {
   state: SpringState;
   cancel: () => void;
@@ -43,13 +16,16 @@ interface Press {
 
 /** Lets buttons sink while a pointer or key holds them, and spring back when it lets go. */
 export function installPressSpring(root: Document | HTMLElement = document): void {
-  countPressesOnEdges(root);
   const presses = new Map<HTMLElement, Press>();
   const holds = new Map<number | "keyboard", HTMLElement>();
+  /** What the last press began on, and its room before it sank. */
+  let pressed: { readonly element: HTMLElement; readonly place: DOMRect } | undefined;
 
   const hold = (holder: number | "keyboard", target: EventTarget | null) => {
+    pressed = undefined;
     const element = closestElement(target, pressTargets);
     if (!element || element.matches(pressRefusals) || isMotionReduced()) return;
+    pressed = { element, place: element.getBoundingClientRect() };
     letGo(holder);
     holds.set(holder, element);
     element.dataset["pressing"] = "true";
@@ -95,6 +71,19 @@ export function installPressSpring(root: Document | HTMLElement = document): voi
     delete element.dataset["springing"];
   };
 
+  /** A press on the edge of a button ends beside it, as the button has sunk in between. It counts all the same. */
+  const countOnEdge = (event: MouseEvent) => {
+    if (!pressed) return;
+    const { element, place } = pressed;
+    pressed = undefined;
+    const { target, clientX: x, clientY: y } = event;
+    if (target === element || !(target as Node).contains(element)) return;
+    if (x < place.left || x > place.right || y < place.top || y > place.bottom) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    element.dispatchEvent(new MouseEvent("click", event));
+  };
+
   const isPressKey = (event: KeyboardEvent) => event.key === " " || event.key === "Enter";
   const listener = { capture: true };
   root.addEventListener(
@@ -113,6 +102,7 @@ export function installPressSpring(root: Document | HTMLElement = document): voi
     },
     listener,
   );
+  root.addEventListener("click", (event) => countOnEdge(event as MouseEvent), listener);
   window.addEventListener("pointerup", ({ pointerId }) => letGo(pointerId), listener);
   window.addEventListener("pointercancel", ({ pointerId }) => letGo(pointerId), listener);
   window.addEventListener("keyup", (event) => isPressKey(event) && letGo("keyboard"), listener);
