@@ -75,9 +75,12 @@ function recordToRestore(
 /** Tries until the page is tall enough and what was pressed is there again, or until the learner takes over. */
 function restoreScroll({ y: offset, anchor }: Place, save: () => void, onEnd: () => void): () => void {
   let tries = 0;
+  let isTallEnough = false;
   const attempt = () => {
-    window.scrollTo(0, offset);
-    const isTallEnough = window.scrollY > offset - 2;
+    if (!isTallEnough) {
+      window.scrollTo(0, offset);
+      isTallEnough = window.scrollY > offset - 2;
+    }
     const pressed = anchor && document.getElementById(anchor.id);
     // It may stand elsewhere on the page by now. In a bar that stays in view, it doesn't.
     const target = pressed ? Math.max(0, window.scrollY + pressed.getBoundingClientRect().top - anchor.top) : offset;
