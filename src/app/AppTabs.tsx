@@ -22,7 +22,13 @@ export function AppTabs() {
     profile: choose("我的", "Profile"),
   };
   return (
-    <nav id="main-navigation" tabIndex={-1} className="app-tabs" aria-label={choose("主导航", "Main navigation")}>
+    <nav
+      id="main-navigation"
+      tabIndex={-1}
+      className="app-tabs"
+      aria-label={choose("主导航", "Main navigation")}
+      data-belated-press="off"
+    >
       {tabs.map((tab) => {
         const isActive = tab === activeTab;
         return (

@@ -91,6 +91,7 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
             {hasCard && (
               <Button
                 busy={guest.task.busy || busy}
+                data-belated-press="off"
                 onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
               >
                 {translate("使用免费加速卡 · 提前学习")}

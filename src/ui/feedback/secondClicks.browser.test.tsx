@@ -41,7 +41,7 @@ test("a slow button pressed again doesn't press the tab that the next page has i
     };
     if (!isDone) return <Button onClick={end}>End section</Button>;
     return (
-      <nav className="app-tabs">
+      <nav data-belated-press="off">
         <a href="#ranks" onClick={openRanks}>
           Ranks of all learners
         </a>

@@ -2,8 +2,8 @@ import { motionDurations } from "../motion/motionTimes";
 
 /** What leads on: to a page, to the next question, to an order. */
 const leadsOn = "a, .button, .choice-card";
-/** A page may come with these under the finger that was to press the last page's button again: its tabs, or the only card's use. */
-const comesUnseen = ".app-tabs a, .closed-lesson-actions button";
+/** What a page may come with under the finger that was to press the last page's button again. */
+const comesUnseen = '[data-belated-press="off"]';
 const belated = 800;
 const fingerWidth = 40;
 
