@@ -156,7 +156,9 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
               )}
             </p>
             {(sought ?? soughtVersion) !== null && (
-              <OriginLink to="/practice/results">{translate("清除案例筛选")}</OriginLink>
+              <OriginLink to={`/practice/results?${new URLSearchParams(search && { q: search })}`}>
+                {translate("清除案例筛选")}
+              </OriginLink>
             )}
           </div>
           <TaskOutcome task={task} />
