@@ -41,10 +41,10 @@ test("the first contract with a price stands for an open choice", () => {
   const chosen = chosenOptions(feed, quotes, openOptionChoice(""));
   expect(chosen.expiries).toEqual(["2026-12-11", "2027-01-15"]);
   expect(chosen.symbol).toBe("OPT:AAPL:2027-01-15:call:251");
-  expect(chosen.contracts.map(({ expiry, strike }) => `${expiry} ${strike}`)).toEqual([
-    "2026-12-11 252",
-    "2027-01-15 250",
-    "2027-01-15 251",
+  expect(chosen.contracts.map((contract) => contract.symbol)).toEqual([
+    "OPT:AAPL:2026-12-11:call:252",
+    "OPT:AAPL:2027-01-15:call:250",
+    "OPT:AAPL:2027-01-15:call:251",
   ]);
   expect([chosen.listed?.ask, chosen.quote?.bid]).toEqual([1.5, 1.4]);
 });

@@ -24,9 +24,6 @@ interface ChosenOptions {
 
 interface ListedOption {
   readonly symbol: string;
-  readonly expiry: DayKey;
-  readonly strike: number;
-  readonly side: "call" | "put";
   readonly bid: number | null;
   readonly ask: number | null;
 }

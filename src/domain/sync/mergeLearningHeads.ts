@@ -54,6 +54,7 @@ export function mergeLearningHeads<D extends LearningDocument>(
   const merge = new HeadMerge(document, record, contracts, now, reference);
   const acknowledgedStreams = merge.acknowledge(new Set(acknowledged));
   for (const head of heads) merge.adoptHead(head);
+  merge.settleCompletedLessons();
   merge.queueBehindOtherDevices(record.heads);
   merge.findOlderLearning();
   merge.findWaitingCompletions();
@@ -118,17 +119,16 @@ class HeadMerge<D extends LearningDocument> {
 
   /** `known`: the heads that waiting events were made for. */
   queueBehindOtherDevices(known: LearningSyncRecord["heads"]): void {
-    this.settleCompletedLessons();
     const overtaken = findOvertakenStreams(this.journal, known);
     if (overtaken.size === 0) return;
     this.journal.pending = behindNewestHeads(this.journal, overtaken);
-    // Other conflicts are about learning for which there are no events.
+    // Other conflicts are about learning that the account doesn't know.
     for (const stream of overtaken)
       if (this.journal.problems[stream]?.message === overtakenMessage) delete this.journal.problems[stream];
   }
 
   /** Whoever goes on with what the account doesn't know, and completes the lesson, has decided. A copy keeps what it will lack. */
-  private settleCompletedLessons(): void {
+  settleCompletedLessons(): void {
     const { pending, problems, archives } = this.journal;
     for (const event of pending) {
       const stream = streamOf(event);
