@@ -90,13 +90,19 @@ export function OptionTrade({ choice, instrument, quote }: OptionTradeProps) {
       </MetricList>
       <LastSaleNote instrument={instrument} />
       <div className="stack">
-        <Button busy={busy} disabled={!quote || !isCount} onClick={() => void submitOptionPaperOrder("buy")}>
+        <Button
+          busy={busy}
+          disabled={!quote || !isCount}
+          data-belated-press="off"
+          onClick={() => void submitOptionPaperOrder("buy")}
+        >
           {choose("模拟买入开仓", "Buy to open (simulated)")}
         </Button>
         <Button
           variant="secondary"
           busy={busy}
           disabled={!quote || !isCount || count > (held?.quantity ?? 0)}
+          data-belated-press="off"
           onClick={() => void submitOptionPaperOrder("sell")}
         >
           {choose("模拟卖出平仓", "Sell to close (simulated)")}

@@ -65,6 +65,7 @@ export function SavedScenarios({ of, onDelete }: SavedScenariosProps) {
               <Button
                 variant="text"
                 aria-label={translate(remove, name)}
+                data-belated-press="off"
                 onClick={(press) => drop(activity.id, press.currentTarget)}
               >
                 {translate("删除")}

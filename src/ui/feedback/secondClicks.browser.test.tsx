@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { beforeAll, expect, onTestFinished, test, vi } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Button } from "../primitives/Button";
@@ -29,35 +29,31 @@ test("a double click takes one step, but counts twice; who keeps pressing takes 
   await expect.element(page.getByRole("button", { name: "Count 2" })).toBeVisible();
 });
 
-test("a slow button pressed again doesn't press the tab that the next page has in its place", async () => {
-  const testPage = location.href;
-  onTestFinished(() => history.replaceState(null, "", testPage));
-  const openRanks = vi.fn<() => void>();
-  function Pages() {
-    const [isDone, setDone] = useState(false);
-    const end = () => {
-      history.replaceState(null, "", "/learn");
-      setDone(true);
-    };
-    if (!isDone) return <Button onClick={end}>End section</Button>;
-    return (
-      <nav data-belated-press="off">
-        <a href="#ranks" onClick={openRanks}>
-          Ranks of all learners
-        </a>
-      </nav>
-    );
+test("a slow second press doesn't press what must not be pressed by mistake, such as the next entry's deletion", async () => {
+  function Journal() {
+    const [entries, setEntries] = useState(["spread", "collar"]);
+    return entries.map((entry) => (
+      <Button
+        key={entry}
+        data-belated-press="off"
+        onClick={() => setEntries(entries.filter((other) => other !== entry))}
+      >{`Delete ${entry}`}</Button>
+    ));
   }
-  await render(<Pages />);
-  const button = page.getByRole("button", { name: "End section" }).element();
-  const { left: clientX, top: clientY } = button.getBoundingClientRect();
-  const pressSpot = (element: Element) =>
-    element.dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
-  pressSpot(button);
-  const ranks = page.getByRole("link");
-  await expect.element(ranks).toBeVisible();
-  pressSpot(ranks.element());
-  expect(openRanks).not.toHaveBeenCalled();
-  pressSpot(ranks.element());
-  expect(openRanks).toHaveBeenCalledOnce();
+  await render(<Journal />);
+  const pressFirst = () =>
+    page
+      .getByRole("button")
+      .first()
+      .element()
+      .dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1 }));
+  const collar = page.getByRole("button", { name: "Delete collar" });
+
+  pressFirst();
+  await expect.element(page.getByRole("button", { name: "Delete spread" })).not.toBeInTheDocument();
+  pressFirst();
+  await new Promise((resolve) => setTimeout(resolve, 800));
+  await expect.element(collar).toBeVisible();
+  pressFirst();
+  await expect.element(collar).not.toBeInTheDocument();
 });

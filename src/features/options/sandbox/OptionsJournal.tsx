@@ -164,6 +164,7 @@ function Entry({ title, figure, run, restoreTo, restore, lost, onRemove, childre
         <Button
           variant="text"
           aria-label={translate("删除 {0}", title)}
+          data-belated-press="off"
           onClick={({ currentTarget }) => {
             passFocusOn(currentTarget);
             onRemove();
