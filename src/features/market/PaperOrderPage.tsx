@@ -156,7 +156,7 @@ function OrderTicket({ instrument, side }: { instrument: Instrument; side: Trade
           {option && <p className="note">{translate("每点权利金 ×100美元 / 张 · 非实时")}</p>}
           {isSale && !held && <p className="secondary">{translate("当前没有可卖出的模拟持仓。")}</p>}
           <StickyActions>
-            <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)}>
+            <Button type="submit" busy={busy} disabled={!quote || (isSale && !held)} data-belated-press="off">
               {translate(busy ? "正在处理…" : isSale ? "确认模拟卖出" : "确认模拟买入")}
             </Button>
             {message && message !== messages.quantity && <Alert>{translate(message)}</Alert>}

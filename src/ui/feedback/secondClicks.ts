@@ -3,8 +3,8 @@ import { motionDurations } from "../motion/motionTimes";
 /** What leads on: to a page, to the next question, to an order. */
 const leadsOn = "a, .button, .choice-card";
 /**
- * What costs something, or lies where another page had its button. It takes no press that may have been meant for what was there
- * before, as that was slow to answer, or as the learner's double clicks are slow.
+ * What can't be undone, or comes where the finger has just pressed something else. It takes no press that may have been meant for
+ * that, as it was slow to answer, or as the learner's double clicks are slow.
  */
 const refusesBelated = '[data-belated-press="off"]';
 const belated = 800;

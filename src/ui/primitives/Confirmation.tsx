@@ -52,7 +52,7 @@ export function Confirmation({
           {acknowledgement}
         </Checkbox>
       )}
-      <Button disabled={!acknowledged} busy={busy} onClick={onConfirm}>
+      <Button disabled={!acknowledged} busy={busy} data-belated-press="off" onClick={onConfirm}>
         {confirm}
       </Button>
       <Button variant="text" disabled={busy} onClick={onCancel}>

@@ -67,6 +67,7 @@ function Offer({ order, paper, isMain }: OfferProps) {
           variant={isMain ? "primary" : "secondary"}
           aria-describedby={terms}
           disabled={paper.blocked}
+          data-belated-press="off"
           onClick={() => void paper.request({ kind: "confirm", args })}
         >
           {translate("确认此模拟订单")}
