@@ -1,8 +1,8 @@
 import { addressedId } from "../base/ids";
 import { timeText } from "../base/instants";
-import { withinJsonBudget } from "../base/jsonBudget";
 import { type Clean, filledText, oneOf, optional, record } from "../base/schema";
 import { type PracticeRun, toolKinds, validatePracticeRun } from "./practiceRun";
+import { mostRecords, recordsWithRoom } from "./recordRoom";
 
 /** A result that the learner chose to keep. Summaries of earlier versions have no run. */
 export type LocalActivity = Omit<Clean<typeof storedActivity>, "run"> & { run?: PracticeRun };
@@ -17,10 +17,6 @@ const storedActivity = record({
   run: optional((value: unknown) => value),
 });
 
-const mostActivities = 100;
-/** Bytes of JSON. */
-const activitiesBudget = 1_200_000;
-
 /** The saved results, newest first, as many as the learner's record has room for. */
 export function normalizeLocalActivities(value: unknown): LocalActivity[] {
   if (!Array.isArray(value)) return [];
@@ -31,17 +27,10 @@ export function normalizeLocalActivities(value: unknown): LocalActivity[] {
   }
   const newest = [...byId.values()]
     .toSorted((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt))
-    .slice(0, mostActivities)
+    .slice(0, mostRecords)
     .map(({ run: storedRun, ...activity }): LocalActivity => {
       const run = validatePracticeRun(storedRun);
       return run?.kind === activity.kind ? { ...activity, run } : activity;
     });
-  return withinJsonBudget(newest, activitiesBudget);
-}
-
-/** How many of the saved results, the oldest ones, have to go so that another one finds room. */
-export function resultsPushedOut(activities: readonly LocalActivity[], added: NewLocalActivity): number {
-  const entry = { id: "0".repeat(22), ...added, createdAt: new Date(0).toISOString() };
-  const kept = withinJsonBudget([entry, ...activities].slice(0, mostActivities), activitiesBudget);
-  return activities.length + 1 - kept.length;
+  return recordsWithRoom(newest);
 }

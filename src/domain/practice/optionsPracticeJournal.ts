@@ -1,9 +1,9 @@
 import { addressedId } from "../base/ids";
 import { timeText } from "../base/instants";
-import { withinJsonBudget } from "../base/jsonBudget";
 import { type Clean, finite, integer, record, text } from "../base/schema";
 import { optionStrategy } from "../options/optionStrategies";
 import { type OptionsRun, validatePracticeRun } from "./practiceRun";
+import { mostRecords, recordsWithRoom } from "./recordRoom";
 
 /** A position the learner thought through, with the reasons for it. */
 export type OptionsPracticeRecord = Clean<typeof journalEntry> & { run?: OptionsRun };
@@ -29,12 +29,12 @@ export function normalizeOptionsPracticeJournal(value: unknown): OptionsPractice
   if (!Array.isArray(value)) return [];
   const entries = value
     .filter((stored) => journalEntry(stored) !== undefined)
-    .slice(0, 100)
+    .slice(0, mostRecords)
     .map(({ run: storedRun, ...entry }: OptionsPracticeRecord): OptionsPracticeRecord => {
       const run = validatePracticeRun(storedRun);
       return run?.kind === "options" && showsPosition(run, entry) ? { ...entry, run } : entry;
     });
-  return withinJsonBudget(entries, 1_200_000);
+  return recordsWithRoom(entries);
 }
 
 function showsPosition({ input }: OptionsRun, entry: OptionsPracticeRecord): boolean {

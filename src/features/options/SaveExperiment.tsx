@@ -3,6 +3,7 @@ import type { NewLocalActivity } from "../../domain/practice/localActivities";
 import { OriginLink } from "../../ui/navigation/OriginLink";
 import { Button } from "../../ui/primitives/Button";
 import { TaskOutcome } from "../../ui/task/TaskOutcome";
+import { PushedOutNote } from "../practice/PushedOutNote";
 import { useSavedOnce } from "../practice/useSavedOnce";
 
 type SaveExperimentProps = {
@@ -18,9 +19,10 @@ type SaveExperimentProps = {
 
 /** The fields stay open while it saves: what is changed meanwhile can be saved as well. */
 export function SaveExperiment({ signature, make, disabled, opened, texts }: SaveExperimentProps) {
-  const { savedId, save, task } = useSavedOnce({
+  const { savedId, pushedOut, save, task } = useSavedOnce({
     madeFrom: signature,
     make,
+    disabled,
     opened,
     done: texts.done,
     otherwise: texts.failed,
@@ -30,6 +32,7 @@ export function SaveExperiment({ signature, make, disabled, opened, texts }: Sav
       <Button disabled={disabled || savedId !== undefined} busy={task.busy} onClick={save}>
         {task.busy ? texts.saving : savedId ? texts.saved : texts.save}
       </Button>
+      <PushedOutNote count={pushedOut} />
       <TaskOutcome task={task} />
       {savedId && <OriginLink to={practiceRecordHref(`tool:${savedId}`)}>{texts.view}</OriginLink>}
     </>

@@ -5,6 +5,7 @@ import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { PushedOutNote } from "../../practice/PushedOutNote";
 import { useSavedOnce } from "../../practice/useSavedOnce";
 import { useToolCourseBridge } from "../../practice/useToolCourseBridge";
 
@@ -32,7 +33,7 @@ export function SaveRun({ tool, given }: SaveRunProps) {
   const translate = useInterfaceText();
   const { store, teaching } = useToolCourseBridge(tool);
   const { activity, save: saveLabel, saved, done, link } = tools[tool];
-  const { savedId, save, task } = useSavedOnce({
+  const { savedId, pushedOut, save, task } = useSavedOnce({
     madeFrom: [{ ...storableOptionsCase(given), tab: tool }, teaching ?? null],
     make: () => activity(given, teaching),
     store,
@@ -44,6 +45,7 @@ export function SaveRun({ tool, given }: SaveRunProps) {
       <Button disabled={savedId !== undefined || !store.scope} busy={task.busy} onClick={save}>
         {translate(savedId ? saved : saveLabel)}
       </Button>
+      <PushedOutNote count={pushedOut} />
       <TaskOutcome task={task} />
       {savedId && <OriginLink to={practiceRecordHref(`tool:${savedId}`)}>{translate(link)}</OriginLink>}
     </>

@@ -4,6 +4,7 @@ import { financeActivity } from "../../../domain/practice/financeRun";
 import { Button } from "../../../ui/primitives/Button";
 import { TaskOutcome } from "../../../ui/task/TaskOutcome";
 import { useInterfaceText } from "../../../ui/text/interfaceText";
+import { PushedOutNote } from "../PushedOutNote";
 import { useSavedOnce } from "../useSavedOnce";
 import { useToolCourseBridge } from "../useToolCourseBridge";
 import "./FinanceRecordSave.css";
@@ -20,14 +21,16 @@ type FinanceRecordSaveProps = {
 export function FinanceRecordSave({ input, disabled = false, isSecondary = false }: FinanceRecordSaveProps) {
   const translate = useInterfaceText();
   const { store, teaching } = useToolCourseBridge(input.calculatorKind);
-  const { savedId, task, save } = useSavedOnce({
+  const isComplete = !disabled && validateCalculatorInput(input) !== undefined;
+  const { savedId, pushedOut, task, save } = useSavedOnce({
     madeFrom: [input, teaching ?? null],
     make: () => financeActivity(input, teaching),
+    disabled: !isComplete,
     store,
     done: "完整财务计算已保存在本机工具历史，可恢复原输入并重新计算。",
     otherwise: "当前学习空间的记录尚未确认保存，请保留输入后重试。",
   });
-  const canSave = !disabled && store.scope !== null && validateCalculatorInput(input) !== undefined;
+  const canSave = isComplete && store.scope !== null;
   return (
     <section className="finance-save" aria-label={translate("财务计算完整记录")}>
       <p className="note">
@@ -43,6 +46,7 @@ export function FinanceRecordSave({ input, disabled = false, isSecondary = false
       >
         {translate(savedId ? "此版本已保存" : "保存财务假设与完整结果")}
       </Button>
+      <PushedOutNote count={pushedOut} />
       {savedId && (
         <Button variant="text" to={practiceRecordHref(`tool:${savedId}`)}>
           {translate("查看刚保存的练习记录")}

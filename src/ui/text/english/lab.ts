@@ -113,8 +113,6 @@ export const subject: Readonly<Record<string, string>> = {
   未提供行情时间: "No market time given",
   本机可计算: "Works offline",
   本机图片预览: "Preview on this device",
-  "本机工具记录的容量有限：保存此结果会移除最早的 {0} 条。":
-    "Room for tool records is limited. Saving this result will remove the oldest ones ({0}).",
   本机模拟账户估值曲线: "Value of the simulated account",
   本机练习: "On this device",
   "本机练习仅使用你输入的价格与假设资金，结果不会修改组合账户或发出真实订单。":

@@ -33,9 +33,13 @@ export const subject: Readonly<Record<string, string>> = {
     "Checking which practice results are yours. They aren't listed yet.",
   "旧版摘要 · 未保留完整参数，可在原记录入口查看，不能假称可恢复重算。":
     "Old summary · Its input wasn't kept, so it can't be reopened.",
+  "期权学习日志的容量有限：保存这次计算会移除最早的 {0} 条。":
+    "Room in the options journal is limited. Saving this calculation will remove the oldest ones ({0}).",
   期权日志与模型: "Options journal and models",
   期权日志管理: "Options journal",
   本机工具历史: "Tool records",
+  "本机工具记录的容量有限：保存此结果会移除最早的 {0} 条。":
+    "Room for tool records is limited. Saving this result will remove the oldest ones ({0}).",
   本机期权日志: "Options journal",
   查看全部日期: "All dates",
   查看其他记录: "Show other records",
