@@ -109,6 +109,14 @@ onEachDatabase("learning cards", (backend) => {
     expect((await walletOf(learner)).realStudyDates).toEqual([day]);
   });
 
+  test("a device that was never heard of can't make up days", async () => {
+    const learner = backend.learner();
+    const p_event = { ...completion(one), deviceId: randomUUID(), occurredAt: "2026-12-24T10:00:00.000Z" };
+    const headers = { "x-tarnel-device-time": String(backend.now) };
+    await learner.call("submit_learning_event", { p_event, p_generation: 0 }, headers);
+    expect((await walletOf(learner)).realStudyDates).toEqual(["2027-01-05"]);
+  });
+
   describe("without a network", () => {
     let tell: (lesson: typeof one, kind: "study" | "complete", time: string) => Promise<unknown>;
     let learner: TestLearner;
