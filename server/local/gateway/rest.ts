@@ -117,7 +117,11 @@ function tableRead({ tables }: Catalogue, name: string, method: string, search: 
     return quoted(wanted);
   };
 
-  const selected = (search.get("select") ?? "*").split(",").map((wanted) => (wanted === "*" ? "*" : column(wanted)));
+  const wantedColumns = (search.get("select") ?? "*")
+    .split(",")
+    .map((wanted) => (wanted === "*" ? "*" : column(wanted)));
+  // Named a hundred times, a large column would fill the memory.
+  const selected = [...new Set(wantedColumns)];
   const order = (search.get("order") ?? "")
     .split(",")
     .filter(Boolean)
