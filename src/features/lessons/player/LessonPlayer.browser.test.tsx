@@ -83,6 +83,22 @@ test("a lesson leads from its first page to its completion, and pays once", asyn
   await expect.element(screen.getByText("本次未新增经验")).toBeVisible();
 });
 
+test("whoever reviews a lesson answers before they read the explanation", async () => {
+  const explanation = "B, because A is wrong.";
+  const { screen, press, heading } = await openLesson({ ...singleStep, questions: [{ ...question!, explanation }] });
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByText(explanation)).toBeVisible();
+  await press("继续");
+  await heading("做得很好！");
+  await press("复习课程");
+  await expect.element(screen.getByRole("button", { name: "检查答案" })).toBeVisible();
+  await expect.element(screen.getByText(explanation)).not.toBeInTheDocument();
+  await press("B");
+  await press("检查答案");
+  await expect.element(screen.getByText(explanation)).toBeVisible();
+});
+
 test("a lesson finished after a clock that was ahead says why it pays nothing", async () => {
   const tabs = testTabs();
   await (await tabs.openTab()).app.value.setDisplayName("小林");
