@@ -12,6 +12,18 @@ test.each([
     "long-call",
     { secondStrike: 105, secondPremium: 4 },
   ],
+  [
+    "a bear spread's strikes change their order for a strangle",
+    { secondStrike: 95 },
+    "long-strangle",
+    { secondStrike: 105 },
+  ],
+  [
+    "an iron condor's four strikes rise around a high one",
+    { strike: 120, secondStrike: 115 },
+    "iron-condor",
+    { thirdStrike: 90, strike: 120, secondStrike: 125, fourthStrike: 130 },
+  ],
   ["numbers in view stay as typed", { strike: Number.NaN }, "long-put", { strike: Number.NaN }],
 ] as const)("%s", (_, before, strategy, after) =>
   expect(changeStrategy({ ...example, ...before }, strategy)).toMatchObject({ ...after, strategy }),

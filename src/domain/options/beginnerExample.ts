@@ -34,13 +34,21 @@ export function createExampleAnalysisInput(): OptionsAnalysisInput {
 const highestPrice = 100_000;
 const isPrice = (value: number) => value >= 0 && value <= highestPrice;
 
-/** Keeps the learner's numbers. */
+/** Keeps the learner's numbers, except for strikes whose order made sense in the strategy before, but not in this one. */
 export function changeStrategy(input: PayoffInput, strategy: OptionStrategy): PayoffInput {
   const next = withSoundHiddenNumbers({ ...input, strategy }, createExamplePayoffInput());
-  if (strategy === "bull-call-spread") return { ...next, secondStrike: Math.min(highestPrice, input.strike + 5) };
-  if (strategy === "bear-put-spread") return { ...next, secondStrike: Math.max(0, input.strike - 5) };
-  return next;
+  const { strike } = next;
+  if (strategy === "bull-call-spread") return { ...next, secondStrike: above(strike) };
+  if (strategy === "bear-put-spread") return { ...next, secondStrike: below(strike) };
+  if (!["collar", "long-strangle", "iron-condor"].includes(strategy)) return next;
+  const secondStrike = next.secondStrike <= strike ? above(strike) : next.secondStrike;
+  const thirdStrike = next.thirdStrike >= strike ? below(strike) : next.thirdStrike;
+  const fourthStrike = next.fourthStrike <= secondStrike ? above(secondStrike) : next.fourthStrike;
+  return { ...next, secondStrike, thirdStrike, fourthStrike };
 }
+
+const above = (strike: number) => Math.min(highestPrice, strike + 5);
+const below = (strike: number) => Math.max(0, strike - 5);
 
 /** How far the expiry price goes, so that every corner of the payoff is in view. */
 export function highestExpiryPrice(input: PayoffInput): number {
