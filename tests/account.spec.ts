@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { press } from "./controls";
+import { button, press, read } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { newAddress } from "./mails";
 import { enterAs } from "./visitors";
@@ -18,10 +18,10 @@ test("a learner signs out, and what waits to be synced stays for the next time",
   await press(page, "取消");
   await expect(page.getByRole("button", { name: "退出登录" })).toBeFocused();
   await page.keyboard.press("Enter");
-  await press(page, "确认退出");
+  await (await read(button(page, "确认退出"))).click();
   await expect(page.getByRole("alert")).toContainText("退出尚未确认，请检查网络后重试。");
   await context.unrouteAll();
-  await press(page, "确认退出");
+  await (await read(button(page, "确认退出"))).click();
   await expect(page).toHaveURL("/onboarding");
   await expect(page.getByRole("radio").first()).toBeVisible();
 });

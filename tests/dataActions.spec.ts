@@ -1,5 +1,5 @@
 import { type BrowserContext, expect, type Page, test } from "@playwright/test";
-import { button } from "./controls";
+import { button, read } from "./controls";
 import { dieEverywhere, installFuse } from "./fuse";
 import { LearnerBackend } from "./learnerBackend";
 import { newAddress } from "./mails";
@@ -108,7 +108,7 @@ test("whoever has erased their records reads so without looking for it", async (
   await dataPage.getByRole("link", { name: "返回账号设置" }).click();
   await dataPage.getByRole("link", { name: "退出登录" }).click();
   await button(dataPage, "退出登录").click();
-  await button(dataPage, "确认退出").click();
+  await (await read(button(dataPage, "确认退出"))).click();
   await expect(dataPage).toHaveURL("/onboarding");
   await expect(notice).toBeHidden();
 });

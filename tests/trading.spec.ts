@@ -3,6 +3,7 @@ import { demonstrationOrigins } from "../server/local/demonstration";
 import { marketFiles } from "../server/market/marketFiles";
 import { optionRowSymbol } from "../src/domain/market/optionsFeed";
 import { sampleMarketSettings } from "../src/domain/market/sampleMarket";
+import { read } from "./controls";
 import { resize } from "./resize";
 import { enterAs } from "./visitors";
 
@@ -73,8 +74,9 @@ test("every cent of a few trades can be followed", async ({ page }) => {
   await page.getByRole("link", { name: "模拟买入" }).click();
   await page.getByLabel("买入数量").fill("3");
   await expect(page.getByText("$100.00")).toBeVisible();
+  const order = await read(page.getByRole("button", { name: "确认模拟买入" }));
   // The second press comes while the first order is on its way.
-  await page.getByRole("button", { name: "确认模拟买入" }).dblclick();
+  await order.dblclick();
   await expect(page).toHaveURL("/portfolio");
   await expect(page.getByRole("status")).toContainText("模拟买入已记录");
   await expect(cash(page)).toContainText("$1,100.00");
