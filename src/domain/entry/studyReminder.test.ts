@@ -19,7 +19,21 @@ test.each([
   ],
   ["once a day", { ...wish, reminderDismissedOn: "2027-01-06" }, null, "2027-01-07T04:59:00Z", undefined],
   ["again the next day", { ...wish, reminderDismissedOn: "2027-01-06" }, null, "2027-01-08T00:00:00Z", "2027-01-07"],
-])("a reminder comes %s", (_, preferences, lastStudyDate, now, day, completedAt = "2027-01-05T13:00:00Z") => {
-  const learned = { lastStudyDate, lessonCompletedAt: { "basics-day-1": completedAt } };
-  expect(dueReminderDay(preferences, learned, Date.parse(now))).toBe(day);
-});
+  [
+    "on the evening after one without a network, of which the account heard in the morning",
+    wish,
+    "2027-01-06",
+    "2027-01-07T00:30:00Z",
+    "2027-01-06",
+    "2027-01-06T13:00:00Z",
+    "2027-01-06T02:00:00Z",
+  ],
+])(
+  "a reminder comes %s",
+  (_, preferences, lastStudyDate, now, day, completedAt = "2027-01-05T13:00:00Z", here = "") => {
+    const lessonId = "basics-day-1";
+    const completions = here ? [{ lessonId, at: here }] : [];
+    const learned = { lastStudyDate, lessonCompletedAt: { [lessonId]: completedAt }, completions };
+    expect(dueReminderDay(preferences, learned, Date.parse(now))).toBe(day);
+  },
+);

@@ -4,12 +4,14 @@ import type { LearnerPreferences } from "./displayPreferences";
 interface Learned {
   readonly lastStudyDate: DayKey | null;
   readonly lessonCompletedAt: Readonly<Record<string, string>>;
+  /** Lessons that this device has seen completed. */
+  readonly completions: readonly { readonly lessonId: string; readonly at: string }[];
 }
 
 /** The learner's day, once it is time to remind them of it: not after they have learned or put the reminder away. */
 export function dueReminderDay(
   { reminderEnabled, reminderTime, reminderDismissedOn, displayTimeZone }: LearnerPreferences,
-  { lastStudyDate, lessonCompletedAt }: Learned,
+  { lastStudyDate, lessonCompletedAt, completions }: Learned,
   now: number,
 ): DayKey | undefined {
   if (!reminderEnabled || lastStudyDate === shanghaiDayKey(now)) return undefined;
@@ -18,7 +20,10 @@ export function dueReminderDay(
   const clock = (instant: number) => new Date(instant).toLocaleString("sv-SE", { timeZone }).split(" ");
   const [day = "", time = ""] = clock(now);
   if (time < reminderTime || day === reminderDismissedOn) return undefined;
-  // An American morning is yesterday in Shanghai by the evening.
-  const lastCompletion = Math.max(0, ...Object.values(lessonCompletedAt).map((at) => Date.parse(at)));
+  // An American morning is yesterday in Shanghai by the evening. What was learned here without a network has the time at which the
+  // account heard of it, maybe a day later.
+  const completedHere = Object.fromEntries(completions.map(({ lessonId, at }) => [lessonId, at]));
+  const times = Object.values({ ...lessonCompletedAt, ...completedHere }).map((at) => Date.parse(at));
+  const lastCompletion = Math.max(0, ...times);
   return clock(lastCompletion)[0] === day ? undefined : day;
 }

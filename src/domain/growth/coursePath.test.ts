@@ -95,7 +95,11 @@ describe("after a lesson was completed today", () => {
     expect(path([one, two], learner, local(5, 0))[1]!.nodes[0]!.status).toBe("current");
   });
 
-  const walletOf = (...realStudyDates: string[]) => ({ realStudyDates, uses: [] });
+  const walletOf = (...realStudyDates: string[]) => ({
+    serverNow: new Date(local(4, 20)).toISOString(),
+    realStudyDates,
+    uses: [],
+  });
 
   test("the next one waits on all devices, unless it was opened on another", () => {
     const known = { completedLessonIds: [one.id], heads: { one: doneToday } };
@@ -139,6 +143,22 @@ describe("after a lesson was completed today", () => {
     const wallet = walletOf(shanghaiDayKey(local(4)));
     const known = { completedLessonIds: [one.id], heads: { one: { ...doneToday, attempts } }, wallet };
     expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe("locked");
+  });
+
+  test.each([
+    ["a clock that was a day behind, also if there was a lesson on that day", local(3), local(4), "locked"],
+    ["an evening without a network", local(3, 22), local(3, 22), "current"],
+    ["a lesson that the account hasn't heard of yet", local(4, 21), undefined, "locked"],
+  ] as const)("the next one waits as the account says, after %s", (_, recorded, told, status) => {
+    const cards = recordLessonUnlockCompletion({ ...start, lastSeenAt: "2026-12-01" }, one, [], recorded);
+    const wallet = {
+      ...walletOf(shanghaiDayKey(local(3)), shanghaiDayKey(local(4))),
+      latestLessons: told ? [{ courseId: "basics", completedAt: new Date(told).toISOString() }] : [],
+    };
+    const heads = { one: told ? doneToday : { ...doneToday, completionSource: "none", completedAt: undefined } };
+    const known = { ...learner, learningCards: cards, heads, wallet };
+    expect(path([one, two], known, local(4, 23))[1]!.nodes[0]!.status).toBe(status);
+    expect(path([one, two], known, local(5, 0))[1]!.nodes[0]!.status).toBe("current");
   });
 
   test("the next one waits again, once the learner has erased the lesson and learned it once more", () => {

@@ -6,8 +6,7 @@ import type { SavedLessonPosition } from "../course/lessonAnswers";
 import { type LessonChapter, listLessonChapters, resolveResumeStep } from "../course/lessonFlow";
 import { checkLessonUnlock, snapshotCourseUnlocks } from "./learningCards";
 import type { LearningCardsRecord } from "./learningCardsRecord";
-import type { LearningCardWallet } from "./learningCardsReply";
-import { type AccountLessons, withSyncedPace } from "./syncedPace";
+import { type AccountLessons, type PacingWallet, withSyncedPace } from "./syncedPace";
 
 /** A stretch of the way through a course. */
 export interface PathDay {
@@ -42,7 +41,7 @@ interface PathLearner {
   readonly lessonProgress: Readonly<Record<string, SavedLessonPosition>>;
   readonly learningCards: LearningCardsRecord;
   readonly heads?: AccountLessons | undefined;
-  readonly wallet?: Pick<LearningCardWallet, "realStudyDates" | "uses"> | null | undefined;
+  readonly wallet?: PacingWallet | null | undefined;
 }
 
 /** The days of a course in order. `lessons` holds those of all courses, whose titles name what has to come first. */

@@ -46,7 +46,11 @@ const format = "学习卡片服务结果格式或归属无效，请重新读取�
 
 test("a consistent wallet is taken", () => {
   expect(parseLearningCardWallet(wallet, learnerId, 3)).toEqual(wallet);
-  expect(parseLearningCardWallet(bothUsed, learnerId, 3)).toEqual(bothUsed);
+  const told = {
+    ...bothUsed,
+    latestLessons: [{ courseId: "basics", completedAt: "2027-05-01T16:00:00.123456+00:00" }],
+  };
+  expect(parseLearningCardWallet(told, learnerId, 3)).toEqual(told);
 });
 
 test.each<object>([

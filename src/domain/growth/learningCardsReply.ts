@@ -1,7 +1,7 @@
 import { areDistinct } from "../base/distinct";
 import { uuid } from "../base/ids";
 import { addDays, type DayKey, shanghaiDayKey } from "../base/instants";
-import { type Clean, flag, integer, list, matching, nullable, oneOf, record, where } from "../base/schema";
+import { type Clean, flag, integer, list, matching, nullable, oneOf, optional, record, where } from "../base/schema";
 import { serverDay, serverTime } from "../base/serverTime";
 import { learningGeneration } from "../account/learnerDataReply";
 
@@ -65,6 +65,8 @@ const learningCardWallet = where(
     balances: record({ acceleration: integer(0, 1), protection: integer(0, 1) }),
     uses: list(learningCardUse, 2),
     realStudyDates: list(serverDay, 30_000),
+    /** When the latest lesson of each course was learned, on whatever device, unless that is long ago. */
+    latestLessons: optional(list(record({ courseId: serverId, completedAt: serverTime }))),
     protectionEligibility,
   }),
   ({ today, revision, balances, uses, realStudyDates, protectionEligibility: { date } }) => {

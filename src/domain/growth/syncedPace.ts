@@ -4,11 +4,13 @@ import { dated, isDailyGatedLesson, snapshotCourseUnlocks } from "./learningCard
 import type { LearningCardsRecord } from "./learningCardsRecord";
 import type { LearningCardWallet } from "./learningCardsReply";
 
+export type PacingWallet = Pick<LearningCardWallet, "serverNow" | "latestLessons" | "realStudyDates" | "uses">;
+
 interface SyncedLearner {
   readonly learningCards: LearningCardsRecord;
   readonly lessonProgress: Readonly<Record<string, unknown>>;
-  /** What the account has told of its days with a lesson, and of its cards. */
-  readonly wallet?: Pick<LearningCardWallet, "realStudyDates" | "uses"> | null | undefined;
+  /** What the account has told of its lessons, and of its cards. */
+  readonly wallet?: PacingWallet | null | undefined;
 }
 
 /** Lessons as the learner's account has them. Guests have none. */
@@ -38,13 +40,32 @@ export function withSyncedPace(
   const ids = new Set(lessons.map(({ id }) => id));
   const synced = Object.fromEntries(Object.entries(heads).filter(([, { lessonId }]) => ids.has(lessonId)));
   const times = new Map([...recorded, ...lessonTimes(synced, wallet?.realStudyDates, recorded)]);
+  for (const lessonId of lessonsToldOf(synced, wallet)) times.delete(lessonId);
   const completions = lessons
     .filter((lesson) => isDailyGatedLesson(lesson) && times.has(lesson.id))
-    .map(({ id, courseId }) => ({ lessonId: id, courseId, ...dated(times.get(id)!) }))
-    .toSorted((a, b) => Date.parse(a.at) - Date.parse(b.at));
+    .map(({ id, courseId }) => ({ lessonId: id, courseId, at: times.get(id)! }))
+    .concat((wallet?.latestLessons ?? []).map(latestOfCourse))
+    .toSorted((a, b) => a.at - b.at)
+    .map((completion) => ({ ...completion, ...dated(completion.at) }));
   const opened = [...Object.keys(lessonProgress), ...(wallet?.uses ?? []).flatMap(({ lessonId }) => lessonId ?? [])];
   const cards = { ...learningCards, lastSeenAt: new Date(now).toISOString(), courses: {}, completions };
   return snapshotCourseUnlocks(cards, lessons, [], opened, now);
+}
+
+/** Of these, the account has told when it was the latest of its course, or that it was long ago. */
+function lessonsToldOf(heads: AccountLessons, wallet: PacingWallet | null | undefined): string[] {
+  if (!wallet?.latestLessons) return [];
+  const toldAt = Date.parse(wallet.serverNow);
+  return Object.values(heads)
+    .filter(
+      ({ completionSource, completedAt = "" }) => completionSource !== "none" && !(Date.parse(completedAt) > toldAt),
+    )
+    .map(({ lessonId }) => lessonId);
+}
+
+/** Which lesson it was makes no difference. */
+function latestOfCourse({ courseId, completedAt }: { courseId: string; completedAt: string }) {
+  return { lessonId: "", courseId, at: Date.parse(completedAt) };
 }
 
 /** When lessons were completed, on whatever device. Those that a guest has brought along have no time in the account. */

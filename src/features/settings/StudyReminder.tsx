@@ -10,9 +10,10 @@ import { useInterfaceText } from "../../ui/text/interfaceText";
 /** Reminds on the page of the time that the learner has set aside for learning. */
 export function StudyReminder() {
   const translate = useInterfaceText();
-  const { learnerPreferences, lastStudyDate, lessonCompletedAt, setLearnerPreferences } = useAppState();
+  const { learnerPreferences, lastStudyDate, lessonCompletedAt, learningCards, setLearnerPreferences } = useAppState();
+  const { completions } = learningCards;
   const now = useMinutes(learnerPreferences.reminderEnabled);
-  const day = dueReminderDay(learnerPreferences, { lastStudyDate, lessonCompletedAt }, now);
+  const day = dueReminderDay(learnerPreferences, { lastStudyDate, lessonCompletedAt, completions }, now);
   const putAway = ({ currentTarget }: MouseEvent) => {
     // The button goes with the reminder; the focus shall not.
     currentTarget.closest("main")?.focus({ preventScroll: true });

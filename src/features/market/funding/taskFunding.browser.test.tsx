@@ -3,6 +3,7 @@ import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { type LearnerSession, LearnerSessionContext } from "../../../cloud/session/learnerSession";
 import { LearningSyncContext, type LearningSyncContextValue } from "../../../cloud/sync/learningSync";
 import { starterLesson } from "../../../content/builtIn/starterLesson";
 import type { Lesson } from "../../../domain/course/lesson";
@@ -60,7 +61,9 @@ function withAccount(
     <MemoryRouter>
       <AppStateContext value={{ value, subscribe: () => () => {} }}>
         <LearningSyncContext value={{ journal: { preferences } } as LearningSyncContextValue}>
-          {contents}
+          <LearnerSessionContext value={{ session: undefined } as unknown as LearnerSession}>
+            {contents}
+          </LearnerSessionContext>
         </LearningSyncContext>
       </AppStateContext>
     </MemoryRouter>
