@@ -3,7 +3,9 @@ import { holdsWords } from "../base/holdsWords";
 import { lowerCaseUuid } from "../base/ids";
 import { list, oneOf, optional, record, type Schema } from "../base/schema";
 import { jsonBytes } from "../base/utf8";
+import { optionStrategyLabels } from "../options/optionStrategies";
 import { canonicalPracticeJson, type TeachingDraft, type TeachingRecord, validateTeachingRecord } from "./practiceCase";
+import { practiceToolLabels } from "./practiceFields";
 import type { PracticeRun } from "./practiceRun";
 import { type ResultScope, sameResultScope, validateResultScope } from "./resultScope";
 
@@ -96,10 +98,17 @@ export function nextPracticeVersion({ caseId, baseVersion = 0 }: TeachingDraft, 
   return Math.max(baseVersion, ...saved) + 1;
 }
 
-export function searchTeachingRecords(records: readonly TeachingRecord[], query: string): TeachingRecord[] {
-  return records.filter(({ goal, reflection, course, run }) =>
-    holdsWords([goal, reflection, course?.title ?? "", run.kind].join(" "), query),
-  );
+/** `read` gives what the learner reads of a stored text. */
+export function searchTeachingRecords(
+  records: readonly TeachingRecord[],
+  query: string,
+  read = (stored: string) => stored,
+): TeachingRecord[] {
+  return records.filter(({ goal, reflection, course, run, input }) => {
+    const strategy = input.kind === "options" ? optionStrategyLabels[input.optionStrategy] : "";
+    const texts = [goal, reflection, course?.title ?? "", practiceToolLabels[input.kind], strategy];
+    return holdsWords([run.kind, ...texts, ...texts.map(read)].join(" "), query);
+  });
 }
 
 export function exportTeachingLibrary(

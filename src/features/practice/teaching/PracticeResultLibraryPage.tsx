@@ -48,7 +48,7 @@ function ResultLibrary({ store }: { store: PracticeStore }) {
     (record) => scope !== null && sameResultScope(record.scope, scope),
   );
   const [sought, soughtVersion] = [query.get("case"), query.get("version")];
-  const shown = searchTeachingRecords(records, search).filter(
+  const shown = searchTeachingRecords(records, search, translate).filter(
     ({ caseId, version }) =>
       (sought === null || caseId === sought) && (soughtVersion === null || String(version) === soughtVersion),
   );
