@@ -15,6 +15,6 @@ test.each([
   { records: 4, length: 299_000, added: 700_000, gone: 3 },
 ])("$records records of $length letters lose $gone to one of $added", ({ records, length, added, gone }) => {
   const before = Array.from({ length: records }, () => record(length));
-  expect(recordsPushedOut(before)(record(added))).toBe(gone);
+  expect(recordsPushedOut(before)(() => record(added))).toBe(gone);
   expect(recordsWithRoom([record(added), ...before])).toHaveLength(records + 1 - gone);
 });

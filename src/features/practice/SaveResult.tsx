@@ -70,7 +70,7 @@ export function SaveResult({
           {next}
         </>
       )}
-      <PushedOutNote count={isSaved ? 0 : pushedOut(activity)} />
+      <PushedOutNote count={isSaved ? 0 : pushedOut(() => activity)} />
       <TaskOutcome task={task} />
     </div>
   );

@@ -45,7 +45,7 @@ export function useSavedOnce({ madeFrom, make, disabled = false, store, opened, 
     /** The record of this very state, until the learner deletes it. */
     savedId,
     /** How many of the learner's oldest records have to go for this one. */
-    pushedOut: disabled || savedId !== undefined ? 0 : pushedOut(make()),
+    pushedOut: disabled || savedId !== undefined ? 0 : pushedOut(make),
     save,
     task: { ...task, outcome: isCurrent ? task.outcome : undefined },
   };

@@ -96,7 +96,7 @@ export function JournalForm({ given, onChange, finish, tool }: JournalFormProps)
           {translate("保存到本机学习日志")}
         </Button>
         {lack !== null && !outcome && <p className="note">{translate(lack)}</p>}
-        <PushedOutNote of="journal" count={lack === null ? pushedOut(journalEntry(given, teaching)) : 0} />
+        <PushedOutNote of="journal" count={lack === null ? pushedOut(() => journalEntry(given, teaching)) : 0} />
         <TaskOutcome task={task} />
         {savedId && (
           <OriginLink to={practiceRecordHref(`journal:${savedId}`)}>{translate("查看刚保存的期权日志")}</OriginLink>
