@@ -156,8 +156,7 @@ onEachDatabase("what others may do", (backend) => {
             wrong.push([name, parameter, value, code, text.slice(0, 200)]);
         }
       }
-      // A nesting this deep left the embedded database with the next caller in the last one's transaction.
-      const deep = `{"p_generation": ${"[".repeat(10_000)}${"]".repeat(10_000)}}`;
+      const deep = `{"p_generation": ${deepList}}`;
       for (const body of ["", "[]", "{", "null", `{"p_generation": 0, "x": 1}`, deep]) {
         const { code } = await call(tokenOf(mallory), `rpc/${name}`, body);
         if (!/^(PGRST102|PGRST202)$/.test(code) && parameters.length > 0) wrong.push([name, body, code]);
@@ -167,6 +166,11 @@ onEachDatabase("what others may do", (backend) => {
     }
     expect(wrong).toEqual([]);
     expect(await recordsOfAda()).toEqual(before);
+  });
+
+  test("a filter that nests too deep is refused", async () => {
+    const { code } = await call(tokenOf(ada), `learner_learning_heads?progress=eq.${deepList}`);
+    expect(code).toBe("PGRST102");
   });
 
   test("numbers that take a hundred thousand digits to write out are refused unwritten", async () => {
@@ -183,6 +187,9 @@ onEachDatabase("what others may do", (backend) => {
     expect(wrong).toEqual([]);
   });
 });
+
+/** It left the embedded database with the next caller in the last one's transaction. */
+const deepList = "[".repeat(10_000) + "]".repeat(10_000);
 
 function nested(depth: number): unknown {
   return JSON.parse("[".repeat(depth) + "]".repeat(depth)) as unknown;

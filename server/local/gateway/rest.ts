@@ -138,6 +138,7 @@ function tableRead({ tables }: Catalogue, name: string, method: string, search: 
     .map(([key, condition]) => {
       const [, comparison = "", value = ""] = /^(\w+)\.(.*)$/s.exec(condition) ?? [];
       const operator = Object.hasOwn(comparisons, comparison) ? comparisons[comparison] : undefined;
+      if (table.columns[key]?.startsWith("json")) parseJson(value);
       if (operator === undefined) throw restRefusal(400, "PGRST100", `There is no filter "${comparison}".`);
       values.push(value);
       return `${column(key)} ${operator} $${values.length}::text::${table.columns[key]}`;
