@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { useCourseCatalog } from "../../../cloud/catalogue/useCourseCatalog";
-import type { LabTaskScope } from "../../../domain/services/labTask";
+import { type LabTaskScope, maxLabTasks } from "../../../domain/services/labTask";
 import { useWideWindow } from "../../../ui/device/useWideWindow";
 import { OriginLink } from "../../../ui/navigation/OriginLink";
 import { Button } from "../../../ui/primitives/Button";
@@ -77,6 +77,11 @@ export function LabTasksPage({ scope }: { scope: LabTaskScope }) {
                 scope.generation,
               )}
             </p>
+            {list?.tasks.length === maxLabTasks && (
+              <p className="note">
+                {translate("任务记录已满 {0} 条：新任务会移除最早的一条，可先导出。", maxLabTasks)}
+              </p>
+            )}
           </section>
           <Checkbox checked={isUnderstood} disabled={task.busy} onChange={setUnderstood}>
             {translate("我理解这是真实运行的本机检索/规则任务，不是模型推理、在线行情或投资预测。")}

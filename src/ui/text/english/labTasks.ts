@@ -32,6 +32,8 @@ export const subject: Readonly<Record<string, string>> = {
   "任务空间未确认，请重试。": "Your learning space couldn't be confirmed. Please try again.",
   "任务结果的身份、代次或版本不匹配，暂不显示。":
     "A task belongs to another learner, learning space or version, so it isn't shown.",
+  "任务记录已满 {0} 条：新任务会移除最早的一条，可先导出。":
+    "All {0} places for tasks are taken. A new task will remove the oldest one; you can export it first.",
   "任务记录已达存储容量，请导出后清理本机任务空间。": "There is no room for more tasks. Export them, then clear some.",
   "任务记录超过读取限制，请联系维护者导出。":
     "There are too many records to read at once. Please ask support to export them.",
