@@ -22,7 +22,7 @@ test.each([
     "an iron condor's four strikes rise around a high one",
     { strike: 120, secondStrike: 115 },
     "iron-condor",
-    { thirdStrike: 90, strike: 120, secondStrike: 125, fourthStrike: 130 },
+    { thirdStrike: 90, strike: 120, secondStrike: 125, fourthStrike: 135 },
   ],
   ["numbers in view stay as typed", { strike: Number.NaN }, "long-put", { strike: Number.NaN }],
 ] as const)("%s", (_, before, strategy, after) =>

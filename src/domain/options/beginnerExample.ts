@@ -34,7 +34,7 @@ export function createExampleAnalysisInput(): OptionsAnalysisInput {
 const highestPrice = 100_000;
 const isPrice = (value: number) => value >= 0 && value <= highestPrice;
 
-/** Keeps the learner's numbers, except for strikes whose order made sense in the strategy before, but not in this one. */
+/** Keeps the learner's numbers, except for strikes that made sense in the strategy before, but not in this one. */
 export function changeStrategy(input: PayoffInput, strategy: OptionStrategy): PayoffInput {
   const next = withSoundHiddenNumbers({ ...input, strategy }, createExamplePayoffInput());
   const { strike } = next;
@@ -42,13 +42,23 @@ export function changeStrategy(input: PayoffInput, strategy: OptionStrategy): Pa
   if (strategy === "bear-put-spread") return { ...next, secondStrike: below(strike) };
   if (!["collar", "long-strangle", "iron-condor"].includes(strategy)) return next;
   const secondStrike = next.secondStrike <= strike ? above(strike) : next.secondStrike;
-  const thirdStrike = next.thirdStrike >= strike ? below(strike) : next.thirdStrike;
-  const fourthStrike = next.fourthStrike <= secondStrike ? above(secondStrike) : next.fourthStrike;
-  return { ...next, secondStrike, thirdStrike, fourthStrike };
+  return strategy === "iron-condor" ? withWings({ ...next, secondStrike }) : { ...next, secondStrike };
 }
 
-const above = (strike: number) => Math.min(highestPrice, strike + 5);
-const below = (strike: number) => Math.max(0, strike - 5);
+/** Where less lies between the strikes than what the position brings in, nobody could lose on that side. */
+function withWings(condor: PayoffInput): PayoffInput {
+  const { strike, secondStrike, thirdStrike, fourthStrike } = condor;
+  const credit = condor.premium + condor.secondPremium - condor.thirdPremium - condor.fourthPremium;
+  const width = 5 * (Math.floor(Math.max(0, credit) / 5) + 1);
+  return {
+    ...condor,
+    thirdStrike: strike - thirdStrike <= credit ? below(strike, width) : thirdStrike,
+    fourthStrike: fourthStrike - secondStrike <= credit ? above(secondStrike, width) : fourthStrike,
+  };
+}
+
+const above = (strike: number, width = 5) => Math.min(highestPrice, strike + width);
+const below = (strike: number, width = 5) => Math.max(0, strike - width);
 
 /** How far the expiry price goes, so that every corner of the payoff is in view. */
 export function highestExpiryPrice(input: PayoffInput): number {
