@@ -20,10 +20,12 @@ export function dueReminderDay(
   const clock = (instant: number) => new Date(instant).toLocaleString("sv-SE", { timeZone }).split(" ");
   const [day = "", time = ""] = clock(now);
   if (time < reminderTime || day === reminderDismissedOn) return undefined;
-  // An American morning is yesterday in Shanghai by the evening. What was learned here without a network has the time at which the
-  // account heard of it, maybe a day later.
-  const completedHere = Object.fromEntries(completions.map(({ lessonId, at }) => [lessonId, at]));
-  const times = Object.values({ ...lessonCompletedAt, ...completedHere }).map((at) => Date.parse(at));
+  // An American morning is yesterday in Shanghai by the evening. Of what was learned here without a network, the account may have
+  // heard a day later, and this device's clock may have been ahead.
+  const completedHere = new Map(completions.map(({ lessonId, at }) => [lessonId, Date.parse(at)]));
+  const times = Object.entries(lessonCompletedAt).map(([lessonId, at]) =>
+    Math.min(Date.parse(at), completedHere.get(lessonId) ?? Number.POSITIVE_INFINITY),
+  );
   const lastCompletion = Math.max(0, ...times);
   return clock(lastCompletion)[0] === day ? undefined : day;
 }
