@@ -83,7 +83,7 @@ test("a lesson leads from its first page to its completion, and pays once", asyn
   await expect.element(screen.getByText("本次未新增经验")).toBeVisible();
 });
 
-test("whoever reviews a lesson answers before they read the explanation", async () => {
+test("whoever reviews a lesson finds the answers once more before they read the explanation", async () => {
   const explanation = "B, because A is wrong.";
   const { screen, press, heading } = await openLesson({ ...singleStep, questions: [{ ...question!, explanation }] });
   await press("B");
@@ -94,6 +94,8 @@ test("whoever reviews a lesson answers before they read the explanation", async 
   await press("复习课程");
   await expect.element(screen.getByRole("button", { name: "检查答案" })).toBeVisible();
   await expect.element(screen.getByText(explanation)).not.toBeInTheDocument();
+  // Nothing is chosen yet.
+  await expect.element(screen.getByRole("button", { name: "检查答案" })).toHaveAttribute("aria-disabled", "true");
   await press("B");
   await press("检查答案");
   await expect.element(screen.getByText(explanation)).toBeVisible();

@@ -202,7 +202,7 @@ export class LessonStudy {
   }
 
   startReview(): void {
-    const place = { ...this.get().place, step: this.firstStep };
+    const place = { step: this.firstStep, answers: {}, matching: {} };
     this.#set({ place, feedback: "", checkedMatching: {}, isReviewing: true, eventsBefore: undefined });
   }
 
