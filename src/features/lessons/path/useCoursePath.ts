@@ -5,7 +5,7 @@ import type { Lesson } from "../../../domain/course/lesson";
 import { buildCoursePath, type PathDay, type PathNode } from "../../../domain/growth/coursePath";
 import { useAppState } from "../../../state/appState";
 import { useGrowthClock } from "../../../ui/device/useGrowthClock";
-import { useLearningCards } from "../../growth/useLearningCards";
+import { accountTime, useLearningCards } from "../../growth/useLearningCards";
 
 export interface CoursePath {
   readonly days: readonly PathDay[];
@@ -17,10 +17,9 @@ export interface CoursePath {
 export function useCoursePath(courseId: string | undefined, lessons: readonly Lesson[]): CoursePath {
   const { completedLessonIds, lessonProgress, learningCards } = useAppState();
   const heads = useLearningSync().journal?.heads;
-  const { wallet, walletTakenAt } = useLearningCards();
-  const ahead = wallet ? walletTakenAt - Date.parse(wallet.serverNow) : 0;
-  // A device whose clock is wrong goes by the account's, like the lessons' own pages.
-  const now = useGrowthClock(true) - (Math.abs(ahead) < 60_000 ? 0 : ahead);
+  const cards = useLearningCards();
+  const { wallet } = cards;
+  const now = accountTime(useGrowthClock(true), cards);
   return useMemo(() => {
     if (courseId === undefined) return { days: [], place: undefined };
     const own = lessons.filter((lesson) => lesson.courseId === courseId);
