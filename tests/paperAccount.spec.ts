@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
 import type { ServerPaperAccountSnapshot } from "../src/domain/market/teachingAccount/serverPaperReply";
-import { press } from "./controls";
+import { press, read } from "./controls";
 import { LearnerBackend } from "./learnerBackend";
 import { enterAs } from "./visitors";
 
@@ -31,6 +31,7 @@ async function preview(page: Page, side: "buy" | "sell", quantity: number, symbo
 
 async function trade(page: Page, ...wanted: [side: "buy" | "sell", quantity: number, symbol?: string]) {
   await preview(page, ...wanted);
+  await read(page.getByRole("button", { name: "确认此模拟订单" }));
   await page.keyboard.press("Enter");
   await expect(page.getByRole("button", { name: "确认此模拟订单" })).toHaveCount(0);
 }

@@ -87,11 +87,10 @@ export function ClosedLesson({ lesson, record: { record, check }, cards, back }:
             </Alert>
           )}
           {isGuest ? <TaskOutcome task={guest.task} /> : notice && <Status>{translate(notice)}</Status>}
-          <div className="closed-lesson-actions">
+          <div className="closed-lesson-actions" data-belated-press="off">
             {hasCard && (
               <Button
                 busy={guest.task.busy || busy}
-                data-belated-press="off"
                 onClick={() => void (isGuest ? guest.accelerate() : consume("acceleration", lesson))}
               >
                 {translate("使用免费加速卡 · 提前学习")}

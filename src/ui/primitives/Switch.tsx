@@ -10,7 +10,7 @@ type SwitchProps = {
 /** A row that turns something on and off at once. Disabled meanwhile, it still keeps the focus. */
 export function Switch({ label, checked, onChange, disabled }: SwitchProps) {
   return (
-    <label className="switch">
+    <label className="switch" data-belated-press="off">
       <span>{label}</span>
       <input
         type="checkbox"

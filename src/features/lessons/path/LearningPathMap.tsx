@@ -23,7 +23,11 @@ export function LearningPathMap({ courseTitle, days, place, onLearn }: LearningP
   const openNode = selection?.closing ? undefined : selected;
 
   return (
-    <section className="path-map" aria-label={translate("{0}学习打卡路径", translate(courseTitle))}>
+    <section
+      className="path-map"
+      aria-label={translate("{0}学习打卡路径", translate(courseTitle))}
+      data-belated-press="off"
+    >
       {days.map((day, index) => (
         <PathDaySection
           key={day.day}
