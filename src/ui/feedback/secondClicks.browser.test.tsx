@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { flushSync } from "react-dom";
 import { beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -33,11 +34,12 @@ test("a double click takes one step, but counts twice; who keeps pressing takes 
 
 /** Milliseconds from the first press on, and the place of a press by mouse or finger. */
 type Press = readonly [at: number, x?: number];
-const next = "Tab";
+type Key = "Enter" | "Tab";
 
-test.each<[string, (Press | typeof next)[], number[]]>([
+test.each<[string, "the same" | "another", (Press | Key)[], number[]]>([
   [
     "a slow double click",
+    "the same",
     [
       [0, 0],
       [500, 9],
@@ -46,6 +48,7 @@ test.each<[string, (Press | typeof next)[], number[]]>([
   ],
   [
     "a press elsewhere",
+    "the same",
     [
       [0, 0],
       [300, 30],
@@ -53,42 +56,65 @@ test.each<[string, (Press | typeof next)[], number[]]>([
     [0, 300],
   ],
   [
-    "a press after a look",
+    "a trader's orders",
+    "the same",
     [
       [0, 0],
-      [800, 0],
+      [600, 0],
+      [1200, 0],
     ],
-    [0, 800],
+    [0, 600, 1200],
+  ],
+  [
+    "an impatient press",
+    "another",
+    [
+      [0, 0],
+      [700, 0],
+    ],
+    [0],
   ],
   [
     "who goes on pressing",
+    "another",
     [
       [0, 0],
       [700, 0],
       [1400, 0],
-      [2100, 0],
     ],
-    [0, 2100],
+    [0, 1400],
   ],
-  ["Enter twice", [[0], [170]], [0]],
-  ["Enter on the next button, too", [[0], next, [170]], [0, 170]],
-])("what costs something takes of %s only what is meant", async (_, presses, expected) => {
-  const taken: number[] = [];
-  await render(<Button data-belated-press="off" onClick={({ timeStamp }) => taken.push(timeStamp - start)} />);
-  const start = performance.now() + 10_000 * (runs += 1);
-  const button = page.getByRole("button").element();
-  for (const press of presses) {
-    if (press === next) {
-      button.dispatchEvent(new KeyboardEvent("keydown", { key: next, bubbles: true }));
-      continue;
+  ["Enter twice", "another", ["Enter", [0], "Enter", [170]], [0]],
+  ["Enter on the next button, too", "another", ["Enter", [0], "Tab", "Enter", [170]], [0, 170]],
+  ["a screen reader's presses", "another", [[0], [170]], [0, 170]],
+])(
+  "what costs something takes only what is meant: %s, with %s button after each press",
+  async (_, kind, presses, taken) => {
+    const times: number[] = [];
+    function Place() {
+      const [count, setCount] = useState(0);
+      const press = ({ timeStamp }: { timeStamp: number }) => {
+        times.push(Math.round(timeStamp - start));
+        setCount(count + 1);
+      };
+      return <Button key={kind === "another" ? count : ""} data-belated-press="off" onClick={press} />;
     }
-    const [at, clientX] = press;
-    const place = clientX === undefined ? { detail: 0 } : { detail: 1, clientX };
-    const click = new MouseEvent("click", { bubbles: true, cancelable: true, ...place });
-    button.dispatchEvent(Object.defineProperty(click, "timeStamp", { value: start + at }));
-  }
-  expect(taken.map(Math.round)).toEqual(expected);
-});
+    await render(<Place />);
+    const start = performance.now() + 10_000 * (runs += 1);
+    for (const press of presses) {
+      const button = page.getByRole("button").element();
+      if (typeof press === "string") {
+        button.dispatchEvent(new KeyboardEvent("keydown", { key: press, bubbles: true }));
+        continue;
+      }
+      const [at, clientX] = press;
+      const place = clientX === undefined ? { detail: 0 } : { detail: 1, clientX };
+      const click = new MouseEvent("click", { bubbles: true, cancelable: true, ...place });
+      flushSync(() => button.dispatchEvent(Object.defineProperty(click, "timeStamp", { value: start + at })));
+    }
+    expect(times).toEqual(taken);
+  },
+);
 
 test("a key that is held down orders once", async () => {
   await render(<Button data-belated-press="off" />);
@@ -97,10 +123,17 @@ test("a key that is held down orders once", async () => {
   expect(document.activeElement!.dispatchEvent(held)).toBe(false);
 });
 
-test("a label's press reaches its control", async () => {
+test("a label's press reaches its control, also where it comes later", async () => {
   const choose = vi.fn<(value: string) => void>();
   const options = [{ value: "dark", label: "Dark" }];
   await render(<RadioList label="Look" options={options} value={undefined} onChange={choose} />);
-  await page.getByText("Dark").click();
+  const label = page.getByText("Dark").element();
+  const press = (target: Element) =>
+    target.dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1 }));
+  // As Firefox does it.
+  label.addEventListener("click", (event) => event.preventDefault(), { once: true });
+  press(label);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  press(page.getByRole("radio").element());
   expect(choose).toHaveBeenCalledOnce();
 });
