@@ -24,6 +24,13 @@ test.each([
     "iron-condor",
     { thirdStrike: 90, strike: 120, secondStrike: 125, fourthStrike: 135 },
   ],
+  [
+    "a spread is as wide as a dear option needs",
+    { premium: 15.85 },
+    "bull-call-spread",
+    { strike: 100, secondStrike: 115 },
+  ],
+  ["shares cost what the learner's strike is about", { strike: 220 }, "protective-put", { underlyingPrice: 220 }],
   ["numbers in view stay as typed", { strike: Number.NaN }, "long-put", { strike: Number.NaN }],
 ] as const)("%s", (_, before, strategy, after) =>
   expect(changeStrategy({ ...example, ...before }, strategy)).toMatchObject({ ...after, strategy }),

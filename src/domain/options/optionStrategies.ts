@@ -4,9 +4,9 @@ import { finite, oneOf } from "../base/schema";
 export type PayoffInput = { strategy: OptionStrategy } & Record<StrategyField["key"], number>;
 export type OptionStrategy = keyof typeof strategies;
 export type OptionLeg = { right: "call" | "put"; side: "buy" | "sell"; strike: number; premium: number };
-export type StrategyField = (typeof fields)[number];
+export type StrategyField = (typeof payoffFields)[number];
 
-const fields = [
+export const payoffFields = [
   { key: "underlyingPrice", label: "买入标的价", unit: "（USD / 单位标的）" },
   { key: "strike", label: "第一行权价", unit: "（USD）" },
   { key: "premium", label: "第一腿权利金", unit: "（USD / 单位标的）" },
@@ -56,7 +56,7 @@ export function strategyFields(strategy: OptionStrategy): StrategyField[] {
   const { stock, legs } = definitionOf(strategy);
   const used = new Set<string>(["expirationPrice", ...legs.flatMap((each) => [each.strike, each.premium])]);
   if (stock) used.add("underlyingPrice");
-  return fields.filter((field) => used.has(field.key));
+  return payoffFields.filter((field) => used.has(field.key));
 }
 
 export function strategyStrikes(input: PayoffInput): number[] {
@@ -89,7 +89,7 @@ const amount = finite(0, 100_000);
 /** Takes wrong numbers that the strategy doesn't ask for from a sound input: nobody could see them, and so correct them. */
 export function withSoundHiddenNumbers(input: PayoffInput, sound: PayoffInput): PayoffInput {
   const asked = strategyFields(input.strategy);
-  const wrong = fields.filter((field) => !asked.includes(field) && amount(input[field.key]) === undefined);
+  const wrong = payoffFields.filter((field) => !asked.includes(field) && amount(input[field.key]) === undefined);
   return { ...input, ...Object.fromEntries(wrong.map(({ key }) => [key, sound[key]])) };
 }
 

@@ -10,3 +10,9 @@ test("a wrong number stands in a strategy's way only where the learner can corre
   expect(problemOf("long-call")).toBeNull();
   expect(problemOf("protective-put")).toContain("0–100,000");
 });
+
+test("strikes and premiums stand around the price that the learner's shares cost", () => {
+  const payoff = { ...createOptionsCase().payoff, underlyingPrice: 223.42 };
+  expect(applyStrategyDefaults(payoff, "collar")).toMatchObject({ strike: 212, premium: 11.17, secondStrike: 246 });
+  expect(applyStrategyDefaults(payoff, "long-put")).toMatchObject({ strike: 100, premium: 5 });
+});

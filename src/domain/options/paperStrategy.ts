@@ -2,6 +2,7 @@ import { integer } from "../base/schema";
 import { dollars } from "./dollarTexts";
 import { createOptionsCase, type OptionsCase } from "./optionsCase";
 import {
+  definitionOf,
   type OptionStrategy,
   optionStrategyLabels,
   type PayoffInput,
@@ -9,8 +10,9 @@ import {
   withSoundHiddenNumbers,
 } from "./optionStrategies";
 
-/** Strikes and premiums that show what a strategy is about. The prices of the underlying stay as the learner had them. */
-const openings: Record<OptionStrategy, Partial<PayoffInput>> = {
+const examplePrice = 100;
+/** Strikes and premiums that show what a strategy is about, with shares at the price above. */
+const openings: Record<OptionStrategy, Partial<Record<Exclude<keyof PayoffInput, "strategy">, number>>> = {
   "long-call": { strike: 100, premium: 5 },
   "long-put": { strike: 100, premium: 5 },
   "bull-call-spread": { strike: 95, premium: 8, secondStrike: 105, secondPremium: 3 },
@@ -33,8 +35,20 @@ const openings: Record<OptionStrategy, Partial<PayoffInput>> = {
   },
 };
 
+/** The prices of the underlying stay as the learner had them. Strikes and premiums go with what the shares of a position cost. */
 export function applyStrategyDefaults(payoff: PayoffInput, strategy: OptionStrategy): PayoffInput {
-  return withSoundHiddenNumbers({ ...payoff, strategy, ...openings[strategy] }, createOptionsCase().payoff);
+  const { underlyingPrice } = payoff;
+  const scale = definitionOf(strategy).stock && underlyingPrice > 0 ? underlyingPrice / examplePrice : 1;
+  const opening = Object.entries(openings[strategy]).map(([key, price]) => [key, roundPrice(price * scale)]);
+  return withSoundHiddenNumbers(
+    { ...payoff, strategy, ...(Object.fromEntries(opening) as Partial<PayoffInput>) },
+    createOptionsCase().payoff,
+  );
+}
+
+/** Strikes of dear shares are whole dollars. */
+function roundPrice(price: number): number {
+  return price < 20 ? Math.round(price * 100) / 100 : Math.round(price);
 }
 
 const contracts = integer(1, 1000);

@@ -1,4 +1,13 @@
-import { optionStrategyLabels, strategyFields } from "../options/optionStrategies";
+import { typedNumber } from "../base/typedNumber";
+import {
+  type OptionStrategy,
+  optionStrategyLabels,
+  payoffFields,
+  type PayoffInput,
+  type StrategyField,
+  strategyFields,
+} from "../options/optionStrategies";
+import { soundStrategy } from "../options/soundStrategy";
 import type { PracticeInput } from "./practiceCase";
 import { practiceRuleProfiles } from "./ruleSimulator";
 
@@ -26,11 +35,24 @@ export function practiceFields({ kind, optionStrategy }: PracticeInput): Practic
   return [
     { key: "quantity", label: "组合约组数", unit: "（每组乘数 100）" },
     ...strategyFields(optionStrategy).map(({ key, label, unit }) => ({
-      key: key === "underlyingPrice" ? ("spot" as const) : key,
+      key: nameOf(key),
       label,
       unit,
     })),
   ];
+}
+
+/** Chooses the strategy, and changes what wouldn't make sense in it. */
+export function withTeachingStrategy(input: PracticeInput, optionStrategy: OptionStrategy): Partial<PracticeInput> {
+  const typed = payoffFields.map(({ key }) => [key, typedNumber(input[nameOf(key)])] as const);
+  const prices = Object.fromEntries(typed) as Omit<PayoffInput, "strategy">;
+  const sound = soundStrategy({ ...prices, strategy: input.optionStrategy }, optionStrategy);
+  const changed = typed.filter(([key, price]) => Number.isFinite(sound[key]) && sound[key] !== price);
+  return { optionStrategy, ...Object.fromEntries(changed.map(([key]) => [nameOf(key), String(sound[key])])) };
+}
+
+function nameOf(key: StrategyField["key"]) {
+  return key === "underlyingPrice" ? ("spot" as const) : key;
 }
 
 interface InputLine {

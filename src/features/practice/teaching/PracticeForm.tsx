@@ -1,6 +1,6 @@
 import { type OptionStrategy, optionStrategies, optionStrategyLabels } from "../../../domain/options/optionStrategies";
 import { type PracticeInput, suggestedTeachingGoals, type TeachingDraft } from "../../../domain/practice/practiceCase";
-import { practiceFields, practiceToolLabels } from "../../../domain/practice/practiceFields";
+import { practiceFields, practiceToolLabels, withTeachingStrategy } from "../../../domain/practice/practiceFields";
 import type { CourseRef } from "../../../domain/practice/resultScope";
 import { practiceRuleProfiles, type PracticeStrategy } from "../../../domain/practice/ruleSimulator";
 import { longestPriceList } from "../../../domain/prices/priceDataset";
@@ -121,7 +121,7 @@ function StrategyField({ input, onEdit }: InputPartProps) {
       help={legNames(input.optionStrategy)}
       value={input.optionStrategy}
       options={optionStrategies.map((value) => ({ value, label: translate(optionStrategyLabels[value]) }))}
-      onChange={(optionStrategy) => onEdit({ optionStrategy })}
+      onChange={(optionStrategy) => onEdit(withTeachingStrategy(input, optionStrategy))}
     />
   );
 }
