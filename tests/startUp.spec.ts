@@ -96,6 +96,16 @@ test("the start-up screen is already dark for whoever chose so", async ({ page }
   await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
 });
 
+test("a look is chosen by its words, and a lesson by its name", async ({ page, context }) => {
+  await enterAs(context, "learner", false);
+  await page.goto("/account/settings/appearance");
+  await page.getByText("深色模式").click();
+  await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
+  await page.goto("/learn");
+  await page.locator(".path-node-caption").first().click();
+  await expect(page.locator(".path-popover")).toBeVisible();
+});
+
 test("theme and language follow a choice made in another tab", async ({ page, context }) => {
   await page.goto("/");
   const otherTab = await context.newPage();
