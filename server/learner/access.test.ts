@@ -157,7 +157,8 @@ onEachDatabase("what others may do", (backend) => {
         }
       }
       const deep = `{"p_generation": ${deepList}}`;
-      for (const body of ["", "[]", "{", "null", `{"p_generation": 0, "x": 1}`, deep]) {
+      const hidden = deep.replace("}", `, "p_generation": 0}`);
+      for (const body of ["", "[]", "{", "null", `{"p_generation": 0, "x": 1}`, deep, hidden]) {
         const { code } = await call(tokenOf(mallory), `rpc/${name}`, body);
         if (!/^(PGRST102|PGRST202)$/.test(code) && parameters.length > 0) wrong.push([name, body, code]);
       }
@@ -168,9 +169,12 @@ onEachDatabase("what others may do", (backend) => {
     expect(await recordsOfAda()).toEqual(before);
   });
 
-  test("a filter that nests too deep is refused", async () => {
-    const { code } = await call(tokenOf(ada), `learner_learning_heads?progress=eq.${deepList}`);
-    expect(code).toBe("PGRST102");
+  test.each([
+    ["a deep list", `progress=eq.${deepList}`, "PGRST102"],
+    ["one hidden by a second member with its name", `progress=eq.{"a":${deepList},"a":1}`, "PGRST102"],
+    ["a column that there isn't", "constructor=eq.1", "42703"],
+  ])("a filter with %s is refused", async (_, filter, expected) => {
+    expect((await call(tokenOf(ada), `learner_learning_heads?${filter}`)).code).toBe(expected);
   });
 
   test("numbers that take a hundred thousand digits to write out are refused unwritten", async () => {

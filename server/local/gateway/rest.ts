@@ -1,6 +1,5 @@
 import type { Database, Query } from "../../database";
 import type { AccessClaims } from "./accessToken";
-import { readJson } from "../../../src/domain/base/readJson";
 import { isPlainRecord } from "../../../src/domain/base/schema";
 import { fromDatabaseError, restRefusal } from "./refusal";
 
@@ -138,10 +137,11 @@ function tableRead({ tables }: Catalogue, name: string, method: string, search: 
     .map(([key, condition]) => {
       const [, comparison = "", value = ""] = /^(\w+)\.(.*)$/s.exec(condition) ?? [];
       const operator = Object.hasOwn(comparisons, comparison) ? comparisons[comparison] : undefined;
-      if (table.columns[key]?.startsWith("json")) parseJson(value);
       if (operator === undefined) throw restRefusal(400, "PGRST100", `There is no filter "${comparison}".`);
+      const compared = column(key);
+      if (table.columns[key]!.startsWith("json")) parseJson(value);
       values.push(value);
-      return `${column(key)} ${operator} $${values.length}::text::${table.columns[key]}`;
+      return `${compared} ${operator} $${values.length}::text::${table.columns[key]}`;
     });
 
   const rows = [
@@ -174,10 +174,24 @@ function jsonResponse(reply: string): Response {
 /** The embedded database doesn't survive a text that nests thousands of levels deep. */
 function parseJson(text: string): unknown {
   try {
-    return readJson(text);
+    if (depthOf(text) <= 100) return JSON.parse(text);
   } catch {
-    throw restRefusal(400, "PGRST102", "The body is not JSON, or nests too deep.");
+    // Refused below.
   }
+  throw restRefusal(400, "PGRST102", "The text is not JSON, or nests too deep.");
+}
+
+/** In the text itself, which the database gets: of two members with one name, `JSON.parse` keeps the second. */
+function depthOf(text: string): number {
+  let [depth, deepest, isInWords] = [0, 0, false];
+  for (let index = 0; index < text.length; index += 1) {
+    const sign = text[index]!;
+    if (sign === '"') isInWords = !isInWords;
+    else if (isInWords) index += Number(sign === "\\");
+    else if ("[{".includes(sign)) deepest = Math.max(deepest, (depth += 1));
+    else if ("]}".includes(sign)) depth -= 1;
+  }
+  return deepest;
 }
 
 function quoted(identifier: string): string {
