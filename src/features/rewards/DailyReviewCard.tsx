@@ -86,7 +86,7 @@ export function DailyReviewCard() {
           />
         </>
       ) : (
-        <div className="stack">
+        <div className="stack" data-belated-press="off">
           {buttons.slice(0, shownAtOnce)}
           {buttons.length > shownAtOnce && (
             <Details summary={translate("其他学过的课程（{0}）", buttons.length - shownAtOnce)}>

@@ -175,7 +175,8 @@ export class NodePopoverControl {
   };
 
   #holds(target: EventTarget | null): boolean {
-    const places = [this.#popover, this.#current?.anchor];
+    const { anchor } = this.#current ?? {};
+    const places = [this.#popover, anchor, ...((anchor as HTMLButtonElement | undefined)?.labels ?? [])];
     return target instanceof Node && places.some((place) => place?.contains(target));
   }
 }
