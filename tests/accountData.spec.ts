@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
-import { button } from "./controls";
+import { button, read } from "./controls";
 import { enterAs } from "./visitors";
 
 async function download(page: Page, name: string): Promise<string> {
@@ -45,7 +45,7 @@ test("learners take along all that the account and the device hold, and no sign-
   await page.reload();
   await expect(page.getByText("快照已过期，清理后可重新导出。")).toBeVisible();
   await button(page, "清理此导出快照").click();
-  await button(page, "确认清理导出快照").click();
+  await (await read(button(page, "确认清理导出快照"))).click();
   await expect(page.getByRole("status").filter({ hasText: "此导出快照已清理" })).toBeVisible();
   await expect(button(page, "导出云端学习数据")).toBeVisible();
 });

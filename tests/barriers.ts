@@ -60,6 +60,8 @@ export async function brokenNumbers(page: Page): Promise<string[]> {
       const numbers = [];
       while (texts.nextNode()) {
         const text = texts.currentNode as Text;
+        // The digits of an id may stand apart.
+        if (/[0-9a-f]{8}-[0-9a-f]{4}-/.test(text.data)) continue;
         // The digits of an email address are no amount.
         for (const { 0: number, index } of text.data.matchAll(/[−+]?\$?\d[\d,.]*\d(?![\w.+-]*@)/g)) {
           range.setStart(text, index);

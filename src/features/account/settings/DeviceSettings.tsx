@@ -89,10 +89,10 @@ function DeviceChoice<Name extends DeviceSettingName>({ name, ...list }: DeviceC
   const value = useDeviceSetting(name);
   const [isRefused, setRefused] = useState(false);
   return (
-    <>
+    <div data-belated-press="off">
       <RadioList {...list} value={value} onChange={(chosen) => setRefused(!writeDeviceSetting(name, chosen))} />
       {isRefused && <StorageAlert />}
-    </>
+    </div>
   );
 }
 
