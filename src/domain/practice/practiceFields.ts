@@ -1,4 +1,5 @@
 import { typedNumber } from "../base/typedNumber";
+import { changedStrategy } from "../options/changedStrategy";
 import {
   type OptionStrategy,
   optionStrategyLabels,
@@ -7,8 +8,7 @@ import {
   type StrategyField,
   strategyFields,
 } from "../options/optionStrategies";
-import { soundStrategy } from "../options/soundStrategy";
-import type { PracticeInput } from "./practiceCase";
+import { defaultPracticeInput, type PracticeInput } from "./practiceCase";
 import { practiceRuleProfiles } from "./ruleSimulator";
 
 export const practiceToolLabels: Readonly<Record<PracticeInput["kind"], string>> = {
@@ -44,11 +44,15 @@ export function practiceFields({ kind, optionStrategy }: PracticeInput): Practic
 
 /** Chooses the strategy, and changes what wouldn't make sense in it. */
 export function withTeachingStrategy(input: PracticeInput, optionStrategy: OptionStrategy): Partial<PracticeInput> {
-  const typed = payoffFields.map(({ key }) => [key, typedNumber(input[nameOf(key)])] as const);
-  const prices = Object.fromEntries(typed) as Omit<PayoffInput, "strategy">;
-  const sound = soundStrategy({ ...prices, strategy: input.optionStrategy }, optionStrategy);
-  const changed = typed.filter(([key, price]) => Number.isFinite(sound[key]) && sound[key] !== price);
-  return { optionStrategy, ...Object.fromEntries(changed.map(([key]) => [nameOf(key), String(sound[key])])) };
+  const typed = payoffOf(input);
+  const next = changedStrategy(typed, optionStrategy, payoffOf(defaultPracticeInput));
+  const changed = payoffFields.filter(({ key }) => Number.isFinite(next[key]) && next[key] !== typed[key]);
+  return { optionStrategy, ...Object.fromEntries(changed.map(({ key }) => [nameOf(key), String(next[key])])) };
+}
+
+function payoffOf(input: PracticeInput): PayoffInput {
+  const prices = payoffFields.map(({ key }) => [key, typedNumber(input[nameOf(key)])]);
+  return { ...(Object.fromEntries(prices) as Omit<PayoffInput, "strategy">), strategy: input.optionStrategy };
 }
 
 function nameOf(key: StrategyField["key"]) {
