@@ -173,6 +173,7 @@ onEachDatabase("what others may do", (backend) => {
     ["a deep list", `progress=eq.${deepList}`, "PGRST102"],
     ["one hidden by a second member with its name", `progress=eq.{"a":${deepList},"a":1}`, "PGRST102"],
     ["a column that there isn't", "constructor=eq.1", "42703"],
+    ["a hundred others", "revision=gt.1&".repeat(100), "PGRST100"],
   ])("a filter with %s is refused", async (_, filter, expected) => {
     expect((await call(tokenOf(ada), `learner_learning_heads?${filter}`)).code).toBe(expected);
   });

@@ -132,17 +132,18 @@ function tableRead({ tables }: Catalogue, name: string, method: string, search: 
   if (limit !== null && !/^\d{1,9}$/.test(limit)) throw restRefusal(400, "22023", "The limit must be a number.");
 
   const values: string[] = [];
-  const conditions = [...search]
-    .filter(([key]) => !["select", "order", "limit"].includes(key))
-    .map(([key, condition]) => {
-      const [, comparison = "", value = ""] = /^(\w+)\.(.*)$/s.exec(condition) ?? [];
-      const operator = Object.hasOwn(comparisons, comparison) ? comparisons[comparison] : undefined;
-      if (operator === undefined) throw restRefusal(400, "PGRST100", `There is no filter "${comparison}".`);
-      const compared = column(key);
-      if (table.columns[key]!.startsWith("json")) parseJson(value);
-      values.push(value);
-      return `${compared} ${operator} $${values.length}::text::${table.columns[key]}`;
-    });
+  const filters = [...search].filter(([key]) => !["select", "order", "limit"].includes(key));
+  // Each reads its column anew for every row, and the embedded database answers nobody else meanwhile.
+  if (filters.length > 10) throw restRefusal(400, "PGRST100", "There are too many filters.");
+  const conditions = filters.map(([key, condition]) => {
+    const [, comparison = "", value = ""] = /^(\w+)\.(.*)$/s.exec(condition) ?? [];
+    const operator = Object.hasOwn(comparisons, comparison) ? comparisons[comparison] : undefined;
+    if (operator === undefined) throw restRefusal(400, "PGRST100", `There is no filter "${comparison}".`);
+    const compared = column(key);
+    if (table.columns[key]!.startsWith("json")) parseJson(value);
+    values.push(value);
+    return `${compared} ${operator} $${values.length}::text::${table.columns[key]}`;
+  });
 
   const rows = [
     `select ${selected.join(", ")} from public.${quoted(name)}`,
