@@ -163,7 +163,9 @@ export class NodePopoverControl {
   }
 
   #followFocus({ relatedTarget }: FocusEvent): void {
-    if (!this.#holds(relatedTarget)) this.close();
+    // A press on the node's words gives the focus to the page around it.
+    const isAround = relatedTarget instanceof Node && relatedTarget.contains(this.#current?.anchor ?? null);
+    if (!isAround && !this.#holds(relatedTarget)) this.close();
   }
 
   #followScroll = ({ target }: Event): void => {
