@@ -14,9 +14,8 @@ export const subject: Readonly<Record<string, string>> = {
     "{0}. Last price {1}, scenario size ±{2}%: down {3}, unchanged {4}, up {5}.",
   "{0}；阈值 {1}%，序列为{2}，区间变化 {3}%，三期均价 {4}，五期均价 {5}，最大回撤 {6}%。":
     "{0}. Threshold {1}%, trend: {2}. Change {3}%, 3-period average {4}, 5-period average {5}, maximum drawdown {6}%.",
-  "三/五期均线规则；20%仓位，3%回撤退出阈值。":
-    "3- and 5-period averages; 20% position, exits 3% below the purchase price.",
-  "三期动量规则；60%仓位，8%回撤退出阈值。": "3-period momentum; 60% position, exits 8% below the purchase price.",
+  "三/五期均线规则；20%仓位，3%回撤退出阈值。": "3- and 5-period averages; 20% position, sells 3% below cost.",
+  "三期动量规则；60%仓位，8%回撤退出阈值。": "3-period momentum; 60% position, sells 8% below cost.",
   "三期／五期均价": "3- / 5-period average",
   上升三角形: "Ascending triangle",
   中期目标区间: "Medium-term target range",
@@ -53,7 +52,7 @@ export const subject: Readonly<Record<string, string>> = {
   参考低点: "Reference low",
   参考高点: "Reference high",
   周线: "Weekly",
-  "固定35%仓位；5%回撤退出阈值。": "Fixed 35% position; exits 5% below the purchase price.",
+  "固定35%仓位；5%回撤退出阈值。": "Fixed 35% position; sells 5% below cost.",
   "图片仅在当前页面预览，离开后清除，不写入草稿或历史。只有你在下方同意并提交后，才会发送给在线服务。":
     "The picture is shown on this page only and is gone when you leave. It isn't saved, and it goes to the online service only if you agree and submit it below.",
   "图片仅在当前页面预览，离开后清除，不写入草稿或历史，也不会上传。当前未接入图像分析服务。":
