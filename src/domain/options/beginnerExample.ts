@@ -1,9 +1,10 @@
 import { type OptionsAnalysisInput, createAnalysisInput } from "./analysisInput";
-import { changedStrategy } from "./changedStrategy";
+import { withFittingStrikes } from "./fittingStrikes";
 import { createOptionsCase } from "./optionsCase";
 import {
   type OptionStrategy,
   type PayoffInput,
+  strategyFields,
   strategyStrikes,
   validatePayoffInput,
   withSoundHiddenNumbers,
@@ -35,12 +36,36 @@ export function createExampleAnalysisInput(): OptionsAnalysisInput {
 const highestPrice = 100_000;
 const isPrice = (value: number) => value >= 0 && value <= highestPrice;
 
-/** Keeps the learner's numbers, but begins each spread anew beside its first strike. */
-export function changeStrategy(input: PayoffInput, strategy: OptionStrategy): PayoffInput {
+/** The numbers that the learner has typed, or had in view while typing others. */
+export type OwnNumbers = Partial<PayoffInput> & Pick<PayoffInput, "strike" | "premium">;
+
+/**
+ * A position of the learner's own numbers. Whatever else the strategy asks for goes with them, as in the example: a real option beside
+ * shares or premiums of the example would be a position that nobody can have.
+ */
+export function positionOf(own: OwnNumbers, strategy: OptionStrategy): PayoffInput {
   const example = createExamplePayoffInput();
-  const isSpread = strategy === "bull-call-spread" || strategy === "bear-put-spread";
-  const kept = isSpread ? { ...input, secondStrike: example.secondStrike } : input;
-  return withSoundHiddenNumbers(changedStrategy(kept, strategy, example), example);
+  const { strike, premium } = own;
+  const beside = (price: number) => Math.round((100 * price * premium) / example.premium) / 100;
+  const position = {
+    ...example,
+    underlyingPrice: strike,
+    secondStrike: strike,
+    secondPremium: beside(example.secondPremium),
+    thirdStrike: strike,
+    thirdPremium: beside(example.thirdPremium),
+    fourthStrike: strike,
+    fourthPremium: beside(example.fourthPremium),
+    ...own,
+    strategy,
+  };
+  return withSoundHiddenNumbers(withFittingStrikes(position), example);
+}
+
+/** What the learner has typed, with all that stood beside it. */
+export function withNumbersInView(own: OwnNumbers, position: PayoffInput): OwnNumbers {
+  const inView = strategyFields(position.strategy).map(({ key }) => [key, position[key]]);
+  return { ...own, ...(Object.fromEntries(inView) as Partial<PayoffInput>) };
 }
 
 /** How far the expiry price goes, so that every corner of the payoff is in view. */

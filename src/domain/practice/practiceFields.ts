@@ -1,5 +1,5 @@
 import { typedNumber } from "../base/typedNumber";
-import { changedStrategy } from "../options/changedStrategy";
+import { withFittingStrikes } from "../options/fittingStrikes";
 import {
   type OptionStrategy,
   optionStrategyLabels,
@@ -8,7 +8,7 @@ import {
   type StrategyField,
   strategyFields,
 } from "../options/optionStrategies";
-import { defaultPracticeInput, type PracticeInput } from "./practiceCase";
+import type { PracticeInput } from "./practiceCase";
 import { practiceRuleProfiles } from "./ruleSimulator";
 
 export const practiceToolLabels: Readonly<Record<PracticeInput["kind"], string>> = {
@@ -42,17 +42,13 @@ export function practiceFields({ kind, optionStrategy }: PracticeInput): Practic
   ];
 }
 
-/** Chooses the strategy, and changes what wouldn't make sense in it. */
+/** Chooses the strategy, and moves strikes that don't fit it. */
 export function withTeachingStrategy(input: PracticeInput, optionStrategy: OptionStrategy): Partial<PracticeInput> {
-  const typed = payoffOf(input);
-  const next = changedStrategy(typed, optionStrategy, payoffOf(defaultPracticeInput));
-  const changed = payoffFields.filter(({ key }) => Number.isFinite(next[key]) && next[key] !== typed[key]);
-  return { optionStrategy, ...Object.fromEntries(changed.map(({ key }) => [nameOf(key), String(next[key])])) };
-}
-
-function payoffOf(input: PracticeInput): PayoffInput {
-  const prices = payoffFields.map(({ key }) => [key, typedNumber(input[nameOf(key)])]);
-  return { ...(Object.fromEntries(prices) as Omit<PayoffInput, "strategy">), strategy: input.optionStrategy };
+  const typed = payoffFields.map(({ key }) => [key, typedNumber(input[nameOf(key)])] as const);
+  const prices = Object.fromEntries(typed) as Omit<PayoffInput, "strategy">;
+  const fitting = withFittingStrikes({ ...prices, strategy: optionStrategy });
+  const moved = typed.filter(([key, price]) => Number.isFinite(fitting[key]) && fitting[key] !== price);
+  return { optionStrategy, ...Object.fromEntries(moved.map(([key]) => [nameOf(key), String(fitting[key])])) };
 }
 
 function nameOf(key: StrategyField["key"]) {

@@ -42,6 +42,31 @@ test("the scale under the thumb stands still while the price is dragged", async 
   await expect.element(screen.getByText("+$14,500.00")).toBeVisible();
 });
 
+test("a strategy takes over what the learner has typed, and fits the rest to it each time", async () => {
+  const { screen } = await openLab(<BeginnerPayoffLab />);
+  await screen.getByText("合约组数与更多策略").click();
+  const choose = (name: string) => userEvent.selectOptions(screen.getByLabelText("策略", { exact: true }), name);
+  const type = async (strike: string, premium: string) => {
+    await userEvent.fill(screen.getByLabelText("行权价（USD）", { exact: true }), strike);
+    await userEvent.fill(screen.getByLabelText("权利金（USD / 股）", { exact: true }), premium);
+  };
+  const second = screen.getByLabelText("第二行权价");
+  const shares = screen.getByLabelText("买入标的价");
+
+  await type("240", "9.8");
+  await choose("看涨 Call 价差");
+  await expect.element(second).toHaveValue("245");
+  await choose("买入 Call");
+  await type("52", "1.2");
+  await choose("看涨 Call 价差");
+  await expect.element(second).toHaveValue("57");
+  await choose("Covered Call");
+  await expect.element(shares).toHaveValue("52");
+  await type("60", "1.2");
+  await choose("Protective Put");
+  await expect.element(shares).toHaveValue("52");
+});
+
 test("wrong input shows no figure and no curve, and can't be saved", async () => {
   const { screen, button, records } = await openLab(<BeginnerPayoffLab />);
   await userEvent.fill(screen.getByLabelText("权利金"), "5x");

@@ -1,10 +1,12 @@
 import { useState } from "react";
 import {
   attractedPrice,
-  changeStrategy,
   createExamplePayoffInput,
   exampleOption,
   highestExpiryPrice,
+  type OwnNumbers,
+  positionOf,
+  withNumbersInView,
 } from "../../../domain/options/beginnerExample";
 import { dollarChange, dollars } from "../../../domain/options/dollarTexts";
 import { createOptionsCase } from "../../../domain/options/optionsCase";
@@ -65,7 +67,7 @@ export function BeginnerPayoffLab() {
           <Segmented<OptionStrategy>
             label={choose("期权策略", "Option strategy")}
             value={payoff.strategy}
-            onChange={(strategy) => change(changeStrategy(payoff, strategy))}
+            onChange={(strategy) => change({ ...payoff, strategy })}
             options={[
               { value: "long-call", label: choose("买入看涨", "Buy a call") },
               { value: "long-put", label: choose("买入看跌", "Buy a put") },
@@ -116,14 +118,19 @@ export function BeginnerPayoffLab() {
 function usePosition() {
   const [position, setPosition] = useState(() => {
     const payoff = createExamplePayoffInput();
-    return { payoff, highest: highestExpiryPrice(payoff) };
+    const own: OwnNumbers = { strike: payoff.strike, premium: payoff.premium };
+    return { payoff, own, highest: highestExpiryPrice(payoff) };
   });
-  const change = (payoff: PayoffInput) => {
-    const isDragged = payoff.expirationPrice !== position.payoff.expirationPrice;
+  const change = (changed: PayoffInput) => {
+    const { strategy, expirationPrice } = changed;
+    const isOther = strategy !== position.payoff.strategy;
+    const isDragged = expirationPrice !== position.payoff.expirationPrice;
+    const own = isOther || isDragged ? position.own : withNumbersInView(position.own, changed);
+    const payoff = isOther ? positionOf({ ...own, expirationPrice }, strategy) : changed;
     const isHeld = isDragged || validatePayoffInput(payoff) !== null;
-    setPosition({ payoff, highest: isHeld ? position.highest : highestExpiryPrice(payoff) });
+    setPosition({ payoff, own, highest: isHeld ? position.highest : highestExpiryPrice(payoff) });
   };
-  return { ...position, change };
+  return { payoff: position.payoff, highest: position.highest, change };
 }
 
 type PayoffResultProps = { payoff: PayoffInput; problem: string | undefined; units: number; highest: number };

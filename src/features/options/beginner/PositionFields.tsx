@@ -1,4 +1,3 @@
-import { changeStrategy } from "../../../domain/options/beginnerExample";
 import {
   optionStrategies,
   optionStrategyLabels,
@@ -53,7 +52,7 @@ export function MoreStrategies({ groups, onGroupsChange, ...field }: MoreStrateg
           help={legNames(payoff.strategy)}
           value={payoff.strategy}
           options={strategyOptions}
-          onChange={(strategy) => change(changeStrategy(payoff, strategy))}
+          onChange={(strategy) => change({ ...payoff, strategy })}
         />
         <InputList>
           <LabField
