@@ -62,7 +62,7 @@ test("a strategy takes over what the learner has typed, and fits the rest to it 
   await expect.element(second).toHaveValue("57");
   await choose("Covered Call");
   await expect.element(shares).toHaveValue("52");
-  await type("60", "1.2");
+  await type("50", "1.2");
   await choose("Protective Put");
   await expect.element(shares).toHaveValue("52");
 });
