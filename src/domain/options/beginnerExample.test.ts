@@ -32,7 +32,7 @@ test.each([
     "bull-call-spread",
     { secondPremium: 2.5 },
   ],
-  ["shares of another option go", { strike: 230, underlyingPrice: 100 }, "protective-put", { underlyingPrice: 230 }],
+  ["shares may have been cheap", { strike: 230, underlyingPrice: 100 }, "protective-put", { underlyingPrice: 100 }],
   ["who has paid more keeps that", { strike: 90, underlyingPrice: 100 }, "covered-call", { underlyingPrice: 100 }],
   ["strikes on the wrong side move", { secondStrike: 95 }, "long-strangle", { secondStrike: 105 }],
   ["a hidden number that is none becomes valid", { secondStrike: Number.NaN }, "long-call", { secondStrike: 105 }],

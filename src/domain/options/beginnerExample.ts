@@ -2,6 +2,7 @@ import { type OptionsAnalysisInput, createAnalysisInput } from "./analysisInput"
 import { withFittingStrikes } from "./fittingStrikes";
 import { createOptionsCase } from "./optionsCase";
 import {
+  definitionOf,
   type OptionStrategy,
   type PayoffInput,
   strategyFields,
@@ -40,14 +41,14 @@ const isPrice = (value: number) => value >= 0 && value <= highestPrice;
 export type OwnNumbers = Partial<PayoffInput> & Pick<PayoffInput, "strike" | "premium">;
 
 /**
- * A position of the learner's own numbers. If it couldn't lose, some of them belong to another option, or to another part in it: then
- * only the first option stays.
+ * A position of the learner's own numbers. Options alone that couldn't lose are none that anybody can have: some of the numbers belong to
+ * another option, and only the first one stays. Shares may have been bought long ago, at any price.
  */
 export function positionOf(own: OwnNumbers, strategy: OptionStrategy): PayoffInput {
   const { strike, premium, expirationPrice = exampleOption.expirationPrice } = own;
   const position = completed(own, strategy);
-  const isSafe = validatePayoffInput(position) === null && maxLossAndGain(position).maxLoss === 0;
-  return isSafe ? completed({ strike, premium, expirationPrice }, strategy) : position;
+  if (definitionOf(strategy).stock || validatePayoffInput(position) !== null) return position;
+  return maxLossAndGain(position).maxLoss > 0 ? position : completed({ strike, premium, expirationPrice }, strategy);
 }
 
 /** Whatever else the strategy asks for goes with the first option, as in the example. */
