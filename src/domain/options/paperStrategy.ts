@@ -6,13 +6,14 @@ import {
   type OptionStrategy,
   optionStrategyLabels,
   type PayoffInput,
+  type StrategyField,
   validatePayoffInput,
   withSoundHiddenNumbers,
 } from "./optionStrategies";
 
 const examplePrice = 100;
 /** Strikes and premiums that show what a strategy is about, with shares at the price above. */
-const openings: Record<OptionStrategy, Partial<Record<Exclude<keyof PayoffInput, "strategy">, number>>> = {
+const openings: Record<OptionStrategy, Partial<Record<StrategyField["key"], number>>> = {
   "long-call": { strike: 100, premium: 5 },
   "long-put": { strike: 100, premium: 5 },
   "bull-call-spread": { strike: 95, premium: 8, secondStrike: 105, secondPremium: 3 },

@@ -19,10 +19,9 @@ type SaveExperimentProps = {
 
 /** The fields stay open while it saves: what is changed meanwhile can be saved as well. */
 export function SaveExperiment({ signature, make, disabled, opened, texts }: SaveExperimentProps) {
-  const { savedId, pushedOut, save, task } = useSavedOnce({
+  const { savedId, save, task } = useSavedOnce({
     madeFrom: signature,
     make,
-    disabled,
     opened,
     done: texts.done,
     otherwise: texts.failed,
@@ -32,7 +31,7 @@ export function SaveExperiment({ signature, make, disabled, opened, texts }: Sav
       <Button disabled={disabled || savedId !== undefined} busy={task.busy} onClick={save}>
         {task.busy ? texts.saving : savedId ? texts.saved : texts.save}
       </Button>
-      <PushedOutNote count={pushedOut} />
+      <PushedOutNote make={disabled || savedId ? undefined : make} />
       <TaskOutcome task={task} />
       {savedId && <OriginLink to={practiceRecordHref(`tool:${savedId}`)}>{texts.view}</OriginLink>}
     </>

@@ -129,7 +129,10 @@ test("days that are being typed don't cost the elapsed ones", async () => {
 test("the oldest of a full list stays open when it makes room for its change", async () => {
   const { screen, button, oldest, records } = await openLab(<OptionsAnalysisPage />, "/?record={oldest}", 100);
   await expect.element(button("实验已保存")).toHaveAttribute("aria-disabled", "true");
+  const warning = screen.getByText("保存此结果会移除最早的 1 条。");
+  await expect.element(warning).not.toBeInTheDocument();
   await userEvent.fill(screen.getByLabelText("行权价"), "105");
+  await expect.element(warning).toBeVisible();
   await button("保存实验").click();
   await expect.element(button("实验已保存")).toBeVisible();
   expect(records().some(({ id }) => id === oldest)).toBe(false);

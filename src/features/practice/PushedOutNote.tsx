@@ -1,15 +1,22 @@
+import { useMemo } from "react";
+import { recordsPushedOut } from "../../domain/practice/recordRoom";
+import { useAppState } from "../../state/appState";
 import { useInterfaceText } from "../../ui/text/interfaceText";
 
 type PushedOutNoteProps = {
-  /** How many of the oldest records have to go for the one that may be saved. */
-  count: number;
+  /** What would be saved. Nothing as long as there is nothing to save. */
+  make: (() => object) | undefined;
   /** Whose records they are. */
   of?: "tools" | "journal";
 };
 
-/** Says what saving will cost, before the learner saves. */
-export function PushedOutNote({ count, of = "tools" }: PushedOutNoteProps) {
+/** Says before the learner saves how many of the oldest records will have to go for it. */
+export function PushedOutNote({ make, of = "tools" }: PushedOutNoteProps) {
   const translate = useInterfaceText();
+  const { localActivities, optionsPracticeJournal } = useAppState();
+  const records = of === "journal" ? optionsPracticeJournal : localActivities;
+  const pushedOut = useMemo(() => recordsPushedOut(records), [records]);
+  const count = make ? pushedOut(make) : 0;
   if (count === 0) return null;
   return (
     <p className="note">

@@ -1,8 +1,7 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import type { PracticeStore } from "../../cloud/practice/usePracticeStore";
 import { canonicalJson } from "../../domain/base/canonicalJson";
 import type { NewLocalActivity } from "../../domain/practice/localActivities";
-import { recordsPushedOut } from "../../domain/practice/recordRoom";
 import { useAppState } from "../../state/appState";
 import { useTask } from "../../ui/task/useTask";
 
@@ -10,8 +9,6 @@ type ToSave = {
   /** Everything that the result depends on. */
   madeFrom: unknown;
   make: () => NewLocalActivity;
-  /** There is nothing to save yet. */
-  disabled?: boolean;
   /** Given where what is saved belongs to a learning space, which may change meanwhile. */
   store?: PracticeStore;
   /** The record that the page was opened with. */
@@ -22,14 +19,13 @@ type ToSave = {
 };
 
 /** Keeps a tool's result among the learner's records, once for each state of what it was made from. */
-export function useSavedOnce({ madeFrom, make, disabled = false, store, opened, done, otherwise }: ToSave) {
+export function useSavedOnce({ madeFrom, make, store, opened, done, otherwise }: ToSave) {
   const { addLocalActivity, localActivities } = useAppState();
   const task = useTask(otherwise);
   const signature = canonicalJson(madeFrom);
   const [last, setLast] = useState<{ signature: string; id?: string | undefined }>({ signature, id: opened });
   const isLast = last.signature === signature;
   const savedId = isLast && localActivities.some(({ id }) => id === last.id) ? last.id : undefined;
-  const pushedOut = useMemo(() => recordsPushedOut(localActivities), [localActivities]);
 
   const save = () =>
     void task.run(async () => {
@@ -44,8 +40,6 @@ export function useSavedOnce({ madeFrom, make, disabled = false, store, opened, 
   return {
     /** The record of this very state, until the learner deletes it. */
     savedId,
-    /** How many of the learner's oldest records have to go for this one. */
-    pushedOut: disabled || savedId !== undefined ? 0 : pushedOut(make),
     save,
     task: { ...task, outcome: isCurrent ? task.outcome : undefined },
   };

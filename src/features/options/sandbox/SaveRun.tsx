@@ -33,9 +33,10 @@ export function SaveRun({ tool, given }: SaveRunProps) {
   const translate = useInterfaceText();
   const { store, teaching } = useToolCourseBridge(tool);
   const { activity, save: saveLabel, saved, done, link } = tools[tool];
-  const { savedId, pushedOut, save, task } = useSavedOnce({
+  const make = () => activity(given, teaching);
+  const { savedId, save, task } = useSavedOnce({
     madeFrom: [{ ...storableOptionsCase(given), tab: tool }, teaching ?? null],
-    make: () => activity(given, teaching),
+    make,
     store,
     done,
     otherwise: "保存尚未确认或学习空间已变化，请重新读取后重试。",
@@ -45,7 +46,7 @@ export function SaveRun({ tool, given }: SaveRunProps) {
       <Button disabled={savedId !== undefined || !store.scope} busy={task.busy} onClick={save}>
         {translate(savedId ? saved : saveLabel)}
       </Button>
-      <PushedOutNote count={pushedOut} />
+      <PushedOutNote make={savedId ? undefined : make} />
       <TaskOutcome task={task} />
       {savedId && <OriginLink to={practiceRecordHref(`tool:${savedId}`)}>{translate(link)}</OriginLink>}
     </>

@@ -22,10 +22,10 @@ export function FinanceRecordSave({ input, disabled = false, isSecondary = false
   const translate = useInterfaceText();
   const { store, teaching } = useToolCourseBridge(input.calculatorKind);
   const isComplete = !disabled && validateCalculatorInput(input) !== undefined;
-  const { savedId, pushedOut, task, save } = useSavedOnce({
+  const make = () => financeActivity(input, teaching);
+  const { savedId, task, save } = useSavedOnce({
     madeFrom: [input, teaching ?? null],
-    make: () => financeActivity(input, teaching),
-    disabled: !isComplete,
+    make,
     store,
     done: "完整财务计算已保存在本机工具历史，可恢复原输入并重新计算。",
     otherwise: "当前学习空间的记录尚未确认保存，请保留输入后重试。",
@@ -46,7 +46,7 @@ export function FinanceRecordSave({ input, disabled = false, isSecondary = false
       >
         {translate(savedId ? "此版本已保存" : "保存财务假设与完整结果")}
       </Button>
-      <PushedOutNote count={pushedOut} />
+      <PushedOutNote make={isComplete && !savedId ? make : undefined} />
       {savedId && (
         <Button variant="text" to={practiceRecordHref(`tool:${savedId}`)}>
           {translate("查看刚保存的练习记录")}
